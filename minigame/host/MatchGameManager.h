@@ -62,8 +62,8 @@ public:
 private:
     // A piece by its picture, a chest by its group: "0_13", "Seasons_2"
     static QString NameOf(const auto& whole, int part) { return QString("%1_%2").arg(whole).arg(part); }
-    static bool IsOnTheWay();             // there or back
-    bool DOLoading(int group, int index); // false: there is no such level
+    static bool IsOnTheWay(); // there or back
+    bool DOLoading(int group, int index, const std::function<void()>& thereCB = {}); // false: there is no such level
 
     void InitPassData();
     void LoadPassData();

@@ -28,7 +28,7 @@ static void openEasel(const QString& word)
     UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Match_Jigsaw", UIShowLayer::Popup), { .endCB = say });
 }
 
-bool MatchGameManager::DOLoading(int group, int index)
+bool MatchGameManager::DOLoading(int group, int index, const std::function<void()>& thereCB)
 {
     const auto& jigsaw = JigsawActiveManager::Instance();
     const auto level = jigsaw.CanStartGame(group, index) // asked first: behind the curtain there would be no way back
@@ -37,9 +37,11 @@ bool MatchGameManager::DOLoading(int group, int index)
     if (!level)
         return false;
     const UIPanelData_MatchInGame picnic(level);
-    UISystem::Instance().ChangeScreen(picnic, behindTiles([name = picnic.UIPrefabName] {
+    UISystem::Instance().ChangeScreen(picnic, behindTiles([thereCB, name = picnic.UIPrefabName] {
         if (!UISystem::Instance().IsBaseUI(name))
             openEasel(Localization::Translate("Match/NoPicnic"));
+        else if (thereCB)
+            thereCB();
     }));
     return true;
 }
@@ -55,9 +57,7 @@ void MatchGameManager::RetryGame()
     if (IsOnTheWay())
         return;
     const auto& jigsaw = JigsawActiveManager::Instance();
-    if (DOLoading(jigsaw.GameGroupIndex(), jigsaw._GameItemIndex))
-        takeLife();
-    else
+    if (!DOLoading(jigsaw.GameGroupIndex(), jigsaw._GameItemIndex, takeLife))
         BackToEasel(Localization::Translate("Match/NewJigsaw"));
 }
 

@@ -302,8 +302,8 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
             if (before <= cost)
                 break;
             easel().RetryGame();
-            EXPECT_EQ(player().Power(), before - cost);
             run(3);
+            EXPECT_EQ(player().Power(), before - cost);
         }
         if (oneIn(4)) // the turn ends meanwhile
             setClocks(clocks().server.now() + below(9) * day);

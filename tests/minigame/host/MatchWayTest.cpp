@@ -156,3 +156,27 @@ TEST_F(MatchWay, ALevelOfAJigsawThatHasGoneLeadsHomeAndCostsNothing)
     EXPECT_TRUE(front<UIPanelBase>("UIPanel_Match_Jigsaw"));
     EXPECT_EQ(player().Power(), 5);
 }
+
+TEST_F(MatchWay, APicnicThatDoesNotComeCostsNothing)
+{
+    easel().RetryGame();
+    while (UISystem::Instance().Curtain()->isVisible()) {
+        UISystem::Instance().HideUI("Match_InGame");
+        run(1 / 60.);
+    }
+    EXPECT_TRUE(front<UIPanelBase>("UIPanel_Match_Jigsaw"));
+    EXPECT_EQ(player().Power(), 5);
+}
+
+TEST_F(MatchWay, AnAdvertOfALevelThatWasLeftClosesNothingInTheNextOne)
+{
+    phone().settings.Set("advertSeconds", 10);
+    lose();
+    click(lost()->btn_Continue);
+    easel().BackToEasel();
+    run(3);
+    start(3);
+    click(picnic()->btn_Option);
+    run(5);
+    EXPECT_TRUE(pause());
+}
