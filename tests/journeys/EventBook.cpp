@@ -47,10 +47,6 @@ void EventBook::Open(const QString& settings)
     QFile file(settings);
     ASSERT_TRUE(file.open(QFile::WriteOnly));
     file.write(QByteArray::fromStdString(Json(Json::Object { { "remoteConfig", remote } }).write()));
-
-    QFile own(SOURCE_DIR "/content/settings/daily_goals_new.json"); // of a day that began before any of that had come
-    ASSERT_TRUE(own.open(QFile::ReadOnly));
-    remote.set("daily_goals_-1", Json::parse(own.readAll()));
 }
 
 static Money ofTailor(const Json& week)

@@ -1,6 +1,6 @@
 // Somebody in a hurry takes whatever the town has for him: he taps twice where once is enough, the next gift comes while he
 // opens the last one, midnight finds him anywhere, and the phone may end the program at any moment. All of it is paid, and
-// once.
+// once. VANTOREL_SEED lets another one hurry.
 #include "engine/Store.h"
 #include "native/CloudStore.h"
 #include "tests/journeys/EventBook.h"
@@ -76,9 +76,17 @@ public:
         return money;
     }
 
+    bool HasHadEnough() const // of everything
+    {
+        return finds > 10 && chests > 1 && codes > 0 && events.pages > 5 && messages.size() > 1
+            && fromEvents.coins > 200;
+    }
+
     void PlayUntilKilled()
     {
         HaveWorked();
+        // Or the game blames starts that end so soon on what is set from afar, and does without it for a day.
+        Store(player.file("store.sqlite")).remove("failed starts", "served");
         player.start();
         player.command(QString("set payment ") + std::array { "succeed", "succeed", "cancel", "later" }[Below(4)]);
         player.command(QString("set advert ") + std::array { "succeed", "succeed", "cancel", "fail" }[Below(4)]);
@@ -88,7 +96,7 @@ public:
         const QString gift = R"({"id":"%1","action":"app://pack?type=free&rewards=gems:3"})";
         player.command("native onInAppMessageDisplayed " + gift.arg(messages.size()));
         for (int i = Below(5); i >= 0; --i) {
-            const auto& way = Way();
+            const QStringList way = Way();
             for (const QString& place : way) {
                 if (!Reach(place, place == way.first() ? 13 : 2))
                     break; // he has had that
@@ -119,7 +127,7 @@ public:
 
 private:
     int Below(int end) { return int(chance() % unsigned(end)); }
-    const QStringList& Way() // its end pays
+    QStringList Way() // its end pays
     {
         static const QString turn = "262 985"; // of the crate in front of the gift machine
         static const QList<QStringList> ways {
@@ -150,7 +158,11 @@ private:
             { "tabs/tab2", "left/cards", "UIPanel_CardGroup/shop", "offer3/buy", "UIPanel_GetjokerCard/choose",
                 "UIPanel_ChooseNow/choose", "Season1_Town_1", "UIPanel_FixChoose/confirm" },
         };
-        return ways[Below(int(ways.size()))];
+        if (waysLeft.isEmpty()) { // he goes each of them before he goes one again
+            waysLeft = ways;
+            std::ranges::shuffle(waysLeft, chance);
+        }
+        return waysLeft.takeLast();
     }
     bool Touch(const QString& place) // false: it isn't there, or something lies over it
     {
@@ -231,7 +243,8 @@ private:
         return true;
     }
 
-    std::mt19937 chance { 5 };
+    std::mt19937 chance { uint(qEnvironmentVariableIntValue("VANTOREL_SEED")) };
+    QList<QStringList> waysLeft;
     Json items, starChests, levelChests, dailyEvents;
     int day = 1;
     Money given;
@@ -245,14 +258,12 @@ TEST(Hurry, IsPaidForEverythingOnce)
     hurry.player.comeHome();
     hurry.player.kill();
     const Money start = hurry.Unexplained();
-    for (int life = 0; life < 25; ++life) {
+    for (int life = 0; life < 25 || !hurry.HasHadEnough(); ++life) {
+        ASSERT_LT(life, 100) << hurry.finds << " finds, " << hurry.chests << " chests, " << hurry.codes << " codes, "
+                             << hurry.events.pages << " pages, " << hurry.messages.size() << " messages, "
+                             << hurry.fromEvents.coins << " coins";
         hurry.PlayUntilKilled();
         ASSERT_EQ(hurry.Unexplained(), start) << "in life " << life;
     }
-    EXPECT_GT(hurry.finds, 10); // or he wasn't hasty enough
-    EXPECT_GT(hurry.chests, 1);
     EXPECT_EQ(hurry.codes, 1);
-    EXPECT_GT(hurry.events.pages, 5);
-    EXPECT_GT(hurry.messages.size(), 1);
-    EXPECT_GT(hurry.fromEvents.coins, 200);
 }
