@@ -67,10 +67,7 @@ MatchGameManager::Chest MatchGameManager::ChestState(const QString& id, int pos)
     const auto* group = Match::GlobalGameConfig::GetConfig().GetJigsawCollectGroupConfigBy(id);
     if (!group || !group->rewardDict.contains(pos))
         return Chest::Shut;
-    const auto& found = Match::JigsawActiveManager::Instance().CollectionGetTimeDict();
-    const auto have
-        = std::ranges::count_if(group->mCollectProps_, [&](auto& picture) { return found.contains(picture); });
-    return have < pos ? Chest::Shut : Chest::Ready;
+    return Match::JigsawActiveManager::Instance().CollectedOf(*group) < pos ? Chest::Shut : Chest::Ready;
 }
 
 Rewards MatchGameManager::GetGroupChestReward(const QString& id, int pos) const

@@ -32,10 +32,8 @@ void UI_MatchCollectGroupItem::SetData(const QString& id)
     visitor->setSource(QString("Figures[%1_0]").arg(visitors[place % std::size(visitors)]));
     t_title->SetText(Localization::Translate(group.title_));
 
-    const auto& found = Match::JigsawActiveManager::Instance().CollectionGetTimeDict();
     const auto all = group.mCollectProps_.size();
-    collectPorgress->SetValue(
-        double(std::ranges::count_if(group.mCollectProps_, [&](auto& item) { return found.contains(item); })) / all);
+    collectPorgress->SetValue(double(Match::JigsawActiveManager::Instance().CollectedOf(group)) / all);
     provide(m_pictures, "UI_MatchCollectItem", all, trans_group);
     for (int i = 0; i < all; ++i)
         m_pictures[i]->SetData(id, i + 1);

@@ -38,8 +38,7 @@ Steps UIPanel_Match_Complation_Active::OnShowUI()
 
 void UIPanel_Match_Complation_Active::Count(int more)
 {
-    const auto pieces = m_picture.JigsawItemLockDic.values();
-    t_Collect->SetText(QString("%1/%2").arg(pieces.count(false) + more).arg(JigsawActiveManager::pieces));
+    t_Collect->SetText(QString("%1/%2").arg(m_picture.CompleteCount() + more).arg(JigsawActiveManager::pieces));
 }
 
 static void grow(QQuickItem* item, double seconds, double delay = 0)

@@ -12,7 +12,7 @@ void UI_Match_JigsawGroup::Init(const Match::JigsawGroupInfo& info, bool isOpen,
 {
     m_info = info;
     painting->Show(info, won);
-    m_collected = int(info.JigsawItemLockDic.values().count(false)) - (won >= 0);
+    m_collected = info.CompleteCount() - (won >= 0);
     obj_Lock->setVisible(!isOpen);
     obj_Lock->onClick = [this] {
         motion::refuse(obj_Lock);

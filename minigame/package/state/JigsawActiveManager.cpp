@@ -189,10 +189,7 @@ int JigsawActiveManager::GameGroupIndex() const
     return index;
 }
 
-int JigsawActiveManager::GameCompleteIndex() const
-{
-    return int(m_pictures.value(GameGroupIndex()).JigsawItemLockDic.values().count(false));
-}
+int JigsawActiveManager::GameCompleteIndex() const { return m_pictures.value(GameGroupIndex()).CompleteCount(); }
 
 bool JigsawActiveManager::CanStartGame(int groupIndex, int itemIndex) const
 {
@@ -237,6 +234,11 @@ bool JigsawActiveManager::DoCompleteLevelAction()
     }
     GameSaver::SaveGame();
     return true;
+}
+
+int JigsawActiveManager::CollectedOf(const JigsawCollectGroupConfig& group) const
+{
+    return int(std::ranges::count_if(group.mCollectProps_, [this](auto& id) { return m_collection.contains(id); }));
 }
 
 void JigsawActiveManager::SetSeen(const QString& picture)

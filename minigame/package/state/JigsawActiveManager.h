@@ -12,6 +12,7 @@ struct JigsawGroupInfo { // a picture of the turn
     QString BGid;
     QMap<int, bool> JigsawItemLockDic; // by piece; true: still to be won
     QMap<int, int> GameLevelIndex;     // by piece
+    int CompleteCount() const { return int(JigsawItemLockDic.values().count(false)); }
     bool IsAllComplete() const { return !JigsawItemLockDic.isEmpty() && !JigsawItemLockDic.values().contains(true); }
 };
 
@@ -51,7 +52,8 @@ public:
 
     // ---- The collection, by picture
     const QMap<QString, JigsawCollectInfo>& CollectionGetTimeDict() const { return m_collection; }
-    void SetSeen(const QString& picture); // it isn't new any more
+    int CollectedOf(const JigsawCollectGroupConfig& group) const; // how many of its pictures
+    void SetSeen(const QString& picture);                         // it isn't new any more
 
 private:
     friend struct SavedRecord; // GameSaver.cpp reads and writes it

@@ -14,7 +14,7 @@ struct TileRecord : TileGameTest {
     {
         int pieces = 0;
         for (const auto& picture : jigsaw().NowActiveJigsaw())
-            pieces += int(picture.JigsawItemLockDic.values().count(false));
+            pieces += picture.CompleteCount();
         return pieces;
     }
 };
