@@ -26,7 +26,7 @@ void MatchGameManager::Init()
 
 int MatchGameManager::curLevel() const { return TaskGoalsManager::Instance().curLevelIndex(); }
 
-int MatchGameManager::GetExPower() const { return m_isPassBought ? 2 : 0; }
+int MatchGameManager::GetExPower() const { return m_isPassBought ? passLives : 0; }
 
 // ---- Pieces that were paid for
 

@@ -16,6 +16,7 @@ void UIPanel_Match_7DayPass::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     t_title->SetText(Translate("Match/Pass/Title"));
+    t_lives->SetText(QString("+%1").arg(MatchGameManager::passLives));
     t_bought->SetText(Translate("GrowthFund/Yours"));
     for (int day = 1; day <= MatchGameManager::passDays; ++day) {
         auto* pan

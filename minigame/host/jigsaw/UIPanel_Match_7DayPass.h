@@ -13,6 +13,7 @@ class UIPanel_Match_7DayPass : public UIPanelBase {
     REF(UiRibbon, t_title)
     REF(QQuickItem, lid)
     REF(UiTitle, t_count) // of the prizes in the golden wells
+    REF(UiTitle, t_lives)
     REF(PayButton, btn_buy)
     REF(UiTitle, t_bought) // in place of the price
     REF(QQuickItem, brush)

@@ -10,6 +10,7 @@ UIPanel_Match_7DayPass {
     t_title: title
     lid: lid
     t_count: count
+    t_lives: lives
     btn_buy: buy
     t_bought: bought
     brush: brush
@@ -91,10 +92,10 @@ UIPanel_Match_7DayPass {
                 source: "2764-fe0f"
             }
             UiTitle {
+                id: lives
                 x: 782
                 y: 284
                 px: 66
-                text: "+2"
                 edge: UiPalette.coral.edge
             }
             PayButton {
@@ -155,6 +156,8 @@ UIPanel_Match_7DayPass {
             spacing: 10
         }
         Item { // the week, painted so far
+            id: week
+            readonly property real way: 139 * (panel.progress_day - 1) // from its first dot on
             x: 70
             y: 628
 
@@ -164,7 +167,7 @@ UIPanel_Match_7DayPass {
                 piece: PaintBoxPart.Trough
             }
             Item {
-                width: Math.max(0, 72 + (panel.progress_day - 1) * 139)
+                width: Math.max(0, 72 + week.way)
                 height: 76
                 clip: true
                 PaintBoxPart {
@@ -175,7 +178,7 @@ UIPanel_Match_7DayPass {
             }
             Picture {
                 id: brush
-                x: -6 + (panel.progress_day - 1) * 139
+                x: week.way - 6
                 y: -184
                 width: 250
                 height: 250

@@ -41,6 +41,7 @@ Steps UIPanel_Match_JigsawStart::OnShowUI()
         return drawn;
     });
     t_gifts->SetText(QString::number(manager.Pass().All(RewardLadder::Paid).size()));
+    t_lives->SetText(QString("+%1").arg(MatchGameManager::passLives));
     t_pass->SetText(Localization::Translate("Match/Pass/Title"));
     btn_pass->Sell(manager.GetBuyPayBack());
     Refresh();

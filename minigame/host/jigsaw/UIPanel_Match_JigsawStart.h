@@ -23,6 +23,7 @@ class UIPanel_Match_JigsawStart : public UIPanelBase {
     REF(QQuickItem, pass)
     REF(UiText, t_pass)
     REF(UiText, t_gifts)
+    REF(UiText, t_lives)
     REF(PayButton, btn_pass)
 public:
     void OnInitUI() override;

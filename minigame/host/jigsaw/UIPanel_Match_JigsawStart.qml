@@ -17,6 +17,7 @@ UIPanel_Match_JigsawStart {
     pass: pass
     t_pass: passName
     t_gifts: gifts
+    t_lives: lives
     btn_pass: buyPass
     anchors.fill: parent
 
@@ -217,10 +218,10 @@ UIPanel_Match_JigsawStart {
                             source: "2764-fe0f"
                         }
                         UiTitle {
+                            id: lives
                             y: 14
                             px: 46
                             edge: UiPalette.berry.edge
-                            text: "+2"
                         }
                     }
                     PayButton {
