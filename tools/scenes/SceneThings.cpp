@@ -105,9 +105,8 @@ void Scene::hive(double x, double foot, double size)
     shadow(x, foot, size * 1.3, size * .3);
     for (int i = 0; i < 5; ++i) {
         const double width = size * (1 - .13 * i * i / 2.4);
-        QPainterPath ring;
-        ring.addRoundedRect(x - width / 2, foot - size * .24 * (i + 1), width, size * .27, size * .13, size * .13);
-        fill(ring, { 0xFFDB7A, 0xF0AE3C, 0xC8801E });
+        fill(rounded({ x - width / 2, foot - size * .24 * (i + 1), width, size * .27 }, size * .13),
+            { 0xFFDB7A, 0xF0AE3C, 0xC8801E });
     }
     ball(x, foot - size * .2, size * .1, 0x4A2A14);
 }

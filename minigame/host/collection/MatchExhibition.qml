@@ -6,7 +6,7 @@ MatchExhibition {
     id: exhibition
     walls: walls
 
-    readonly property real firstWall: 470 + ScreenInsets.notch // of the first wall
+    readonly property real firstWall: 470 + ScreenInsets.notch // begins there
 
     Rectangle {
         anchors.fill: parent

@@ -12,7 +12,7 @@ REGISTER(UI_MatchCollectChestItem)
 void UI_MatchCollectChestItem::onCreated()
 {
     onClick = [this] { ClaimReward(); };
-    MatchGameManager::Instance().changed.listen(this, [this] { Refresh(); });
+    MatchGameManager::Instance().changed.listen(this, &UI_MatchCollectChestItem::Refresh);
 }
 
 void UI_MatchCollectChestItem::SetClaim(const QString& group, int pos)

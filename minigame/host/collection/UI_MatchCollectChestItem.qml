@@ -10,7 +10,6 @@ UI_MatchCollectChestItem {
     go_claimed: tick
     width: 170
     height: width
-    property alias number: number // of pictures
 
     Item {
         id: light
@@ -36,7 +35,7 @@ UI_MatchCollectChestItem {
         icon: "1f9e9"
     }
     UiStep {
-        id: number
+        id: number // of pictures
         anchors.horizontalCenter: parent.horizontalCenter
         y: item.width * .69
         width: item.width * .46

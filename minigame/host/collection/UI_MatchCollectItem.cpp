@@ -1,6 +1,7 @@
 #include "minigame/host/collection/UI_MatchCollectItem.h"
 #include "base/Localization.h"
 #include "engine/Stage.h"
+#include "engine/Tween.h"
 #include "minigame/host/MatchGameManager.h"
 #include "minigame/host/collection/UIPanelData_Match_JigsawCollectionInfo.h"
 #include "minigame/package/state/JigsawActiveManager.h"

@@ -1,7 +1,6 @@
 // A picture on the wall of the exhibition; one that is still to come is a place in chalk. A new one drops onto its nail as
 // soon as the player looks there, and isn't new any more; one that was won again swings.
 #pragma once
-#include "engine/Tween.h"
 #include "ui/widgets/controls/UiClickable.h"
 #include "ui/widgets/surfaces/UiGoldFrame.h"
 #include "ui/widgets/surfaces/UiTag.h"

@@ -3,21 +3,23 @@
 
 REGISTER(BrushStrokes)
 
+constexpr double slant = -28; // degrees
+
 void BrushStrokes::Fill(const std::function<QQuickItem*()>& copy)
 {
     delete m_turned;
     m_turned = new QQuickItem(this);
-    const QSizeF room = QTransform().rotate(m_slant).mapRect(boundingRect()).size();
+    const QSizeF room = QTransform().rotate(slant).mapRect(boundingRect()).size();
     m_turned->setSize(room);
     m_turned->setPosition(boundingRect().center() - QPointF(room.width(), room.height()) / 2);
-    m_turned->setRotation(m_slant);
+    m_turned->setRotation(slant);
     for (auto& [frame, sheet] : m_windows) {
         frame = new QQuickItem(m_turned);
         frame->setClip(true);
         sheet = copy();
         sheet->setParentItem(frame);
         sheet->setSize(size());
-        sheet->setRotation(-m_slant);
+        sheet->setRotation(-slant);
     }
     Show(0);
 }

@@ -9,8 +9,7 @@
 
 class BrushStrokes : public Node {
     Q_OBJECT
-    Q_PROPERTY(bool wipes MEMBER m_wipes)   // it goes
-    Q_PROPERTY(double slant MEMBER m_slant) // degrees
+    Q_PROPERTY(bool wipes MEMBER m_wipes) // it goes
 public:
     using Node::Node;
     void Fill(const std::function<QQuickItem*()>& copy); // as large as this item
@@ -28,5 +27,4 @@ private:
     std::array<Window, 2> m_windows {};
     QPointer<QQuickItem> m_turned; // they stand in it
     bool m_wipes = false;
-    double m_slant = -28;
 };

@@ -21,15 +21,13 @@ QRectF PieceSpot::PlaceOf(int piece, const QSizeF& view)
 
 void PieceSpot::paint(QPainter& painter, const QRectF& rect) const
 {
-    const auto& c = palette();
     const QPainterPath shape = jigsawShape(number(), PlaceOf(number(), rect.size()));
     if (dark()) {
         QPainterPath others = shape;
         others.addRect(rect);
-        painter.fillPath(others, paint::faint(c.night, .5));
+        painter.fillPath(others, paint::faint(palette().night, .5));
     }
-    for (const auto& [color, width] : { std::pair(c.honey.lip, 20), { c.honey.light, 12 }, { c.cardTop, 4 } })
-        painter.strokePath(shape, QPen(color, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+    PuzzlePiece::PaintOutline(painter, shape);
 }
 
 void JigsawCloseUp::Show(const Match::JigsawGroupInfo& picture, int piece)
@@ -69,12 +67,12 @@ void JigsawCloseUp::Colour()
 
 void JigsawCloseUp::StepBack()
 {
-    constexpr double mat = 36, seconds = .8;
+    constexpr double mat = 36, stepping = .8;
     const double scale = (height() - 2 * mat) / painting->height();
     const QPointF corner((width() - painting->width() * scale) / 2, mat);
     const auto story = tw::sequence();
-    story->append(tw::scale(painting, scale, seconds, QEasingCurve::InOutCubic))
-        .join(tw::move(painting, corner, seconds, QEasingCurve::InOutCubic))
+    story->append(tw::scale(painting, scale, stepping, QEasingCurve::InOutCubic))
+        .join(tw::move(painting, corner, stepping, QEasingCurve::InOutCubic))
         .join(tw::fade(spot, 0, .3));
     motion::play(story, painting);
 }

@@ -6,6 +6,13 @@ REGISTER(PuzzlePiece)
 
 constexpr double outlineWidth = 20;
 
+void PuzzlePiece::PaintOutline(QPainter& painter, const QPainterPath& shape)
+{
+    const auto& c = palette();
+    for (const auto& [color, width] : { std::pair(c.honey.lip, outlineWidth), { c.honey.light, 12 }, { c.cardTop, 4 } })
+        painter.strokePath(shape, QPen(color, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+}
+
 void PuzzlePiece::paint(QPainter& painter, const QRectF& rect) const
 {
     const auto& c = palette();
@@ -24,9 +31,7 @@ void PuzzlePiece::paint(QPainter& painter, const QRectF& rect) const
         return stroke(c.shelfRim, 3.5);
     case Chosen:
         painter.fillPath(shape, paint::faint(c.honey.light, .55));
-        stroke(c.honey.lip, outlineWidth);
-        stroke(c.honey.light, 12);
-        return stroke(c.cardTop, 4);
+        return PaintOutline(painter, shape);
     case Seam:
         return stroke(paint::faint(c.shadow, .28), 3);
     case Flash:

@@ -14,6 +14,8 @@ public:
     Q_ENUM(Kind)
     explicit PuzzlePiece(QQuickItem* parent = nullptr) : UiPainted({ 175, 220 }, parent) {}
 
+    static void PaintOutline(QPainter& painter, const QPainterPath& shape); // the golden one
+
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
     QMarginsF spill() const override;

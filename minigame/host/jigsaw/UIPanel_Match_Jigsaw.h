@@ -1,7 +1,6 @@
 // Benjamin's easel with the three pictures of this turn. A piece that is still to be won leads to its level, and one that
 // was just won is coloured in.
 #pragma once
-#include "minigame/host/MatchLives.h"
 #include "minigame/host/OwnCounters.h"
 #include "minigame/host/collection/UI_MatchCollectChestItem.h"
 #include "minigame/host/jigsaw/EaselPicture.h"
