@@ -9,6 +9,7 @@
 
 Tour::Tour(const Way& way) : m_way(way)
 {
+    paint::takeCut(); // what other tests have painted
     QDir().mkpath(QCoreApplication::applicationDirPath() + "/pictures/" + way.name);
     save("Int", "PlayerData_Exp", 6000);
     save("String", "GoalsTask", R"({"curLevelIndex":15})");
