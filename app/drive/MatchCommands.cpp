@@ -16,8 +16,6 @@ struct Picnic {
 };
 }
 
-static Match_InGame* openPicnic() { return UISystem::Instance().TryGetUIOnlyOpen<Match_InGame>("Match_InGame"); }
-
 // "ice": an ordinary level of two piles, the second one with ice, against the clock.
 static std::shared_ptr<const MatchLevelConfig> levelOf(const Picnic& picnic)
 {
@@ -62,7 +60,7 @@ static void Play(Drive&, const QString& set, double number)
     if (!level)
         throw DriveFault("there is no such level");
     UIPanelData_MatchInGame request(level, modeOf(picnic));
-    request.ShowEndCallBack = [picnic](auto*) { goOnAfterTheEnd(openPicnic(), picnic); };
+    request.ShowEndCallBack = [picnic](auto*) { goOnAfterTheEnd(Match_InGame::Open(), picnic); };
     UISystem::Instance().ChangeScreen(request);
 }
 
@@ -76,7 +74,7 @@ static Match::Manager_MatchGame& gameOf(const Match_InGame* screen)
 // Takes what has its like in the tray, or what has none.
 static void Finish(Drive&, const QString& how)
 {
-    auto& game = gameOf(openPicnic());
+    auto& game = gameOf(Match_InGame::Open());
     const bool wins = how == "won";
     for (int moves = 0; moves < 5000 && !game.IsWon(); ++moves) {
         if (game.IsGameOver() && (!wins || !Match_InGame::GoOn()))
@@ -98,7 +96,7 @@ static void Finish(Drive&, const QString& how)
 
 static Json Tiles(Drive&)
 {
-    const auto* screen = openPicnic();
+    const auto* screen = Match_InGame::Open();
     const auto& game = gameOf(screen);
     Json::Array free, tray;
     int covered = 0;

@@ -49,8 +49,7 @@ bool MatchGameManager::StartGame(int group, int index, bool isGift)
     auto& jigsaw = JigsawActiveManager::Instance();
     if (IsOnTheWay() || group != jigsaw.GameGroupIndex() || !jigsaw.CanStartGame(group, index))
         return false;
-    if (!Match::MatchLevelConfig::Load(
-            jigsaw.GetGameDifficulty(group, index), jigsaw.GetGameLevelIndex(group, index))) {
+    if (!jigsaw.LevelOf(group, index)) {
         BackToEasel(Localization::Translate("Match/NoPicnic"));
         return false;
     }

@@ -22,8 +22,7 @@ static void openEasel(const QString& word)
 {
     const auto say = [word] {
         if (!word.isEmpty())
-            TextTipSystem::Instance().ShowTip(
-                stage().canvasToWorld(stage().center()), word, TextTipColorType::Yellow);
+            TextTipSystem::Instance().ShowTip(stage().canvasToWorld(stage().center()), word, TextTipColorType::Yellow);
     };
     UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Match_Jigsaw", UIShowLayer::Popup), { .endCB = say });
 }
@@ -31,9 +30,8 @@ static void openEasel(const QString& word)
 bool MatchGameManager::DOLoading(int group, int index, const std::function<void()>& thereCB)
 {
     const auto& jigsaw = JigsawActiveManager::Instance();
-    const auto level = jigsaw.CanStartGame(group, index) // asked first: behind the curtain there would be no way back
-        ? Match::MatchLevelConfig::Load(jigsaw.GetGameDifficulty(group, index), jigsaw.GetGameLevelIndex(group, index))
-        : nullptr;
+    // Asked first: behind the curtain there would be no way back.
+    const auto level = jigsaw.CanStartGame(group, index) ? jigsaw.LevelOf(group, index) : nullptr;
     if (!level)
         return false;
     const UIPanelData_MatchInGame picnic(level);

@@ -1,7 +1,5 @@
 #include "minigame/host/MatchLives.h"
 #include "base/MyTimer.h"
-#include "minigame/package/state/GameManager.h"
-#include "sdk/core/time/TimerSystem.h"
 #include "ui/panels/UISystem.h"
 #include <QTime>
 
@@ -14,9 +12,7 @@ void MatchLives::onCreated()
         UISystem::Instance().ShowUI(
             UIPanelDataBase("UIPanel_Match_RecoveryLife", UIShowLayer::Popup), { .skipHide = true });
     };
-    Match::GameManager::Instance().changed.listen(this, &MatchLives::Refresh);
-    Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(this, &MatchLives::Refresh);
-    Refresh();
+    Follow(this, &MatchLives::Refresh);
 }
 
 void MatchLives::Refresh()

@@ -1,8 +1,8 @@
 #include "minigame/host/game/LifePrice.h"
-#include "minigame/package/state/GameManager.h"
+#include "minigame/host/MatchLives.h"
 
 REGISTER(LifePrice)
 
-void LifePrice::onCreated() { onTick(0); }
+void LifePrice::onCreated() { MatchLives::Follow(this, &LifePrice::Refresh); }
 
-void LifePrice::onTick(double) { price->SetText(Match::GameManager::Instance().IsPowerUnlimit() ? "∞" : "-1"); }
+void LifePrice::Refresh() { price->SetText(Match::GameManager::Instance().IsPowerUnlimit() ? "∞" : "-1"); }

@@ -8,5 +8,7 @@ class LifePrice : public Node {
     REF(UiText, price)
 public:
     void onCreated() override;
-    void onTick(double) override;
+
+private:
+    void Refresh();
 };

@@ -71,8 +71,10 @@ void Match_InGame::onTick(double seconds)
         return;
     auto& panels = UISystem::Instance();
     const bool isInFront = panels.IsFirstUI("Match_InGame") && !panels.HasInShowingUI();
-    const bool isEnd = panels.IsFirstUI("UIPanel_Match_Complation_Active") || panels.IsFirstUI("UIPanel_Match_GameOver");
-    counters->setVisible(m_counters.Refresh(isInFront || isEnd, seconds) && isInFront); // which take the bar's place, too
+    const bool isEnd
+        = panels.IsFirstUI("UIPanel_Match_Complation_Active") || panels.IsFirstUI("UIPanel_Match_GameOver");
+    counters->setVisible(
+        m_counters.Refresh(isInFront || isEnd, seconds) && isInFront); // which take the bar's place, too
     constexpr double aiming = .3;
     if (isInFront && !m_wasInFront)
         SwallowTaps(aiming); // the last one was for the panel that stood here
@@ -80,9 +82,12 @@ void Match_InGame::onTick(double seconds)
     if (m_untilItLies > 0)
         loop().restIdleMotions(); // pictures of pages that nobody sees can wait, too
     if (isInFront && board->isEnabled() && !m_game->IsGameOver() && !panels.Curtain()->isVisible()
-        && !UI_TutorManager::Instance().IsTutoring() && (m_untilItLies -= seconds) < 0) {
-        m_game->RefreshPassLevelLimitTime(seconds);
-        if (m_untilItLies + seconds >= 0) // now it does
+        && !UI_TutorManager::Instance().IsTutoring()) {
+        const bool lay = m_untilItLies < 0;
+        m_untilItLies -= seconds;
+        if (lay)
+            m_game->RefreshPassLevelLimitTime(seconds);
+        else if (m_untilItLies < 0)
             UI_TutorManager::Instance().TeachOnce("FirstMatchTile");
     }
     if (m_game->IsPassLevelTimeLimit())
@@ -131,7 +136,7 @@ void Match_InGame::End()
     const bool isWon = m_game->IsWon();
     if (isWon && m_isJigsaw)
         MatchGameManager::Instance().WinLevel(); // all that follows only shows it
-    constexpr double untilSeen = .5; // how full the tray is
+    constexpr double untilSeen = .5;             // how full the tray is
     loop().after(board->FliesFor() + (isWon ? 0 : untilSeen), this, [this, isWon, game = m_game] {
         if (game == m_game && game->IsGameOver() && game->IsWon() == isWon && !m_isLeft)
             ShowEnd(isWon);
@@ -146,14 +151,16 @@ void Match_InGame::ShowEnd(bool isWon)
         return;
     if (isWon && !Match::JigsawActiveManager::Instance().HasUnlockActive) // it was a piece of the last jigsaw
         return MatchGameManager::Instance().BackToEasel(Localization::Translate("Match/NewJigsaw"));
-    UISystem::Instance().ShowUI(UIPanelDataBase(
-        isWon ? "UIPanel_Match_Complation_Active" : "UIPanel_Match_GameOver", UIShowLayer::Popup));
+    UISystem::Instance().ShowUI(
+        UIPanelDataBase(isWon ? "UIPanel_Match_Complation_Active" : "UIPanel_Match_GameOver", UIShowLayer::Popup));
 }
+
+Match_InGame* Match_InGame::Open() { return UISystem::Instance().TryGetUIOnlyOpen<Match_InGame>("Match_InGame"); }
 
 bool Match_InGame::GoOn()
 {
     auto& panels = UISystem::Instance();
-    const auto* picnic = panels.TryGetUIOnlyOpen<Match_InGame>("Match_InGame");
+    const auto* picnic = Open();
     if (!picnic || !picnic->m_game || panels.Curtain()->isVisible() || !picnic->m_game->Revive())
         return false;
     for (const char* panel : { "UIPanel_Match_ExitGame", "UIPanel_Match_GameOver" })

@@ -36,6 +36,7 @@ public:
         std::shared_ptr<const Match::MatchLevelConfig> level, Match::MatchGameMode mode); // in place of the last one
     const std::shared_ptr<Match::Manager_MatchGame>& Game() const { return m_game; }
 
+    static Match_InGame* Open(); // null: nobody plays
     // A lost level goes on, whatever panel is in front of it. False: none is lost here.
     static bool GoOn();
 

@@ -3,7 +3,6 @@ import Vantorel
 import "."
 
 Match_Loading {
-    id: root
     ground: ground
 
     PicnicGround { id: ground }

@@ -1,8 +1,7 @@
 #include "minigame/host/game/UIPanel_Match_ExitGame.h"
 #include "base/Localization.h"
 #include "minigame/host/MatchGameManager.h"
-#include "minigame/package/state/GameManager.h"
-#include "sdk/core/time/TimerSystem.h"
+#include "minigame/host/MatchLives.h"
 #include "ui/panels/UISystem.h"
 
 REGISTER(UIPanel_Match_ExitGame)
@@ -18,8 +17,7 @@ void UIPanel_Match_ExitGame::OnInitUI()
     offer->SetText(Translate("Match/PassOffer"));
     btn_Home->onClick = [] { MatchGameManager::Instance().LeaveGame(); };
     btn_Retry->onClick = [] { MatchGameManager::Instance().RetryGame(); };
-    Match::GameManager::Instance().changed.listen(this, &UIPanel_Match_ExitGame::Refresh);
-    Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(this, &UIPanel_Match_ExitGame::Refresh);
+    MatchLives::Follow(this, &UIPanel_Match_ExitGame::Refresh);
 }
 
 Steps UIPanel_Match_ExitGame::OnShowUI()
@@ -27,7 +25,6 @@ Steps UIPanel_Match_ExitGame::OnShowUI()
     auto& match = MatchGameManager::Instance();
     btn_BuyPass->Sell(match.GetBuyPayBack());
     go_pass->setVisible(!match.isbuypass() && UISystem::Instance().TryGetUIOnlyOpen("UIPanel_Match_GameOver"));
-    Refresh();
     co_await UIPanelBase::OnShowUI();
 }
 

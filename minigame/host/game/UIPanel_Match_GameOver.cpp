@@ -40,7 +40,7 @@ Steps UIPanel_Match_GameOver::OnShowUI()
 
 void UIPanel_Match_GameOver::ShowTray() // as it is
 {
-    const auto* picnic = UISystem::Instance().TryGetUIOnlyOpen<Match_InGame>("Match_InGame");
+    const auto* picnic = Match_InGame::Open();
     if (!picnic)
         return;
     const auto& game = *picnic->Game();

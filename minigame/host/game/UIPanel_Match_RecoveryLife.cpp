@@ -7,7 +7,6 @@
 #include "minigame/host/MatchLives.h"
 #include "minigame/package/levels/GlobalGameConfig.h"
 #include "minigame/package/state/GameManager.h"
-#include "sdk/core/time/TimerSystem.h"
 
 REGISTER(UIPanel_Match_RecoveryLife)
 
@@ -35,14 +34,10 @@ void UIPanel_Match_RecoveryLife::OnInitUI()
         if (Currencies::Instance().Spend(CurrencyID::Gems, cost, "matchEnergy"))
             give(lives, FlyTargets::MiddleOf(btn_Pay), heart);
     };
-    OfferAd(
-        btn_AD, ADTag::matchGame_GetEnergy, [heart = QPointer(heart)](QPointF from) { give(1, from, heart); },
+    OfferAd(btn_AD, ADTag::matchGame_GetEnergy, [heart = QPointer(heart)](QPointF from) { give(1, from, heart); },
         { .can = [] { return !player().IsPowerMax() && !player().IsPowerUnlimit(); },
             .text = Translate("Obj/Eliminate/Engery/Text3") });
-    player().changed.listen(this, &UIPanel_Match_RecoveryLife::RefreshPowerRecoveryTime);
-    Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(
-        this, &UIPanel_Match_RecoveryLife::RefreshPowerRecoveryTime);
-    RefreshPowerRecoveryTime();
+    MatchLives::Follow(this, &UIPanel_Match_RecoveryLife::RefreshPowerRecoveryTime);
 }
 
 void UIPanel_Match_RecoveryLife::RefreshPowerRecoveryTime()

@@ -1,11 +1,8 @@
 #include "minigame/host/game/UI_TutorMatchPick.h"
 #include "minigame/host/game/Match_InGame.h"
-#include "ui/panels/UISystem.h"
 #include "ui/tutorial/TutorControl.h"
 
 static const TutorStepKind pick("pick", {}, [](auto& settings) { return new UI_TutorMatchPick(settings); });
-
-static const Match_InGame* picnic() { return UISystem::Instance().TryGetUI<Match_InGame>("Match_InGame"); }
 
 // Of the kind that lacks the fewest: he may have taken another one, too. The uppermost ones, so that they stay the same when
 // others come free.
@@ -31,16 +28,19 @@ static QList<int> wanted(const Match::Manager_MatchGame& game)
 QList<TutorLight> UI_TutorMatchPick::Lights() const
 {
     QList<TutorLight> lights;
-    for (const int tile : wanted(*picnic()->Game()))
-        lights << TutorLight { picnic()->board->PlaceOf(tile) };
+    const auto* picnic = Match_InGame::Open();
+    if (!picnic)
+        return lights;
+    for (const int tile : wanted(*picnic->Game()))
+        lights << TutorLight { picnic->board->PlaceOf(tile) };
     if (!lights.isEmpty())
-        lights << TutorLight { TutorControl::PlaceOf(picnic()->board->tray), TutorLight::Look };
+        lights << TutorLight { TutorControl::PlaceOf(picnic->board->tray), TutorLight::Look };
     return lights;
 }
 
 void UI_TutorMatchPick::OnTick()
 {
-    const auto& game = *picnic()->Game();
-    if (game.GetMatchItemsLeftCountInAllGroup() < game.AllItemsCount())
+    const auto* picnic = Match_InGame::Open();
+    if (!picnic || picnic->Game()->GetMatchItemsLeftCountInAllGroup() < picnic->Game()->AllItemsCount())
         GoNext();
 }

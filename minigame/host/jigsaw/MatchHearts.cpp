@@ -1,16 +1,9 @@
 #include "minigame/host/jigsaw/MatchHearts.h"
 #include "minigame/host/MatchLives.h"
-#include "minigame/package/state/GameManager.h"
-#include "sdk/core/time/TimerSystem.h"
 
 REGISTER(MatchHearts)
 
-void MatchHearts::onCreated()
-{
-    Match::GameManager::Instance().changed.listen(this, &MatchHearts::Refresh);
-    Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(this, &MatchHearts::Refresh);
-    Refresh();
-}
+void MatchHearts::onCreated() { MatchLives::Follow(this, &MatchHearts::Refresh); }
 
 void MatchHearts::Refresh()
 {

@@ -216,6 +216,11 @@ int JigsawActiveManager::GetGameLevelIndex(int groupIndex, int itemIndex) const
     return levels.value(itemIndex);
 }
 
+std::shared_ptr<const MatchLevelConfig> JigsawActiveManager::LevelOf(int groupIndex, int itemIndex) const
+{
+    return MatchLevelConfig::Load(GetGameDifficulty(groupIndex, itemIndex), GetGameLevelIndex(groupIndex, itemIndex));
+}
+
 bool JigsawActiveManager::DoCompleteLevelAction()
 {
     const int group = GameGroupIndex(), item = std::exchange(_GameItemIndex, -1);

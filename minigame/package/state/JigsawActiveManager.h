@@ -44,6 +44,7 @@ public:
     bool CanStartGame(int groupIndex, int itemIndex) const; // still to be won
     JigsawDifficulty GetGameDifficulty(int groupIndex, int itemIndex) const;
     int GetGameLevelIndex(int groupIndex, int itemIndex) const;
+    std::shared_ptr<const MatchLevelConfig> LevelOf(int groupIndex, int itemIndex) const; // null: it is missing
 
     int _GameItemIndex = -1;      // the piece whose level is played
     bool DoCompleteLevelAction(); // it is won, and saved. False: it was already, or belongs to a turn that is over
