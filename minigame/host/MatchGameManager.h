@@ -27,8 +27,8 @@ public:
     bool ChickLvUnlock(int group, int index) const; // paid for
     // The player has asked to play it. False: he can't, and was told why, or gets more lives first.
     bool StartGame(int group, int index, bool isGift = false);
-    void RetryGame(); // begins anew, and costs a life
-    void LeaveGame(); // to the easel, and costs a life
+    void RetryGame();                           // begins anew, and costs a life
+    void LeaveGame();                           // to the easel, and costs a life
     void BackToEasel(const QString& word = {}); // which is said there
 
     // ---- What a level brings. It is drawn once, and stays until the level is won
@@ -45,7 +45,7 @@ public:
 
     // ---- The pass. Each day on which the game was begun counts, up to seven; then the next one begins
     static constexpr int passDays = 7;
-    static constexpr int passLives = 2; // that its buyer has more
+    static constexpr int passLives = 2;                 // that its buyer has more
     const RewardLadder& Pass() const { return m_pass; } // by day
     bool isbuypass() const { return m_isPassBought; }
     int signinDay() const { return m_passDay; } // 0: there was none yet
@@ -63,7 +63,7 @@ public:
 private:
     // A piece by its picture, a chest by its group: "0_13", "Seasons_2"
     static QString NameOf(const auto& whole, int part) { return QString("%1_%2").arg(whole).arg(part); }
-    static bool IsOnTheWay(); // there or back
+    static bool IsOnTheWay();                                                        // there or back
     bool DOLoading(int group, int index, const std::function<void()>& thereCB = {}); // false: there is no such level
 
     void InitPassData();

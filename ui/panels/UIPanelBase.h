@@ -64,8 +64,8 @@ public:
 
 protected:
     // They start the actions of all UI_Base in the panel.
-    virtual double ShowTween(); // how long the longest takes
-    virtual Steps HideTween();  // until the longest has ended
+    virtual double ShowTween();                          // how long the longest takes
+    virtual Steps HideTween();                           // until the longest has ended
     bool CoversOthers() const { return m_coversOthers; } // else it lies on them, and they are in sight
 
 private:
@@ -83,7 +83,7 @@ private:
     void StopSteps();
 
     bool IsAboutToClose() const; // a finger is on its cross, or on the dark behind it
-    bool SetStill(bool still); // true: it has just become one picture
+    bool SetStill(bool still);   // true: it has just become one picture
 
     State m_state = Idle;
     bool m_isLeft = false;   // by the finger that is on the dark behind it

@@ -21,9 +21,10 @@ struct UIShowOptions {
 struct UIChangeOptions { // from one screen to another
     using CallBack = std::function<void()>;
 
-    QString dress;     // a template that the curtain wears in place of the awning
-    CallBack downCB;   // nobody sees the old screen any more
-    CallBack standsCB; // the new one stands, or the menu where it can't be made. What this opens comes behind the curtain, too
+    QString dress;   // a template that the curtain wears in place of the awning
+    CallBack downCB; // nobody sees the old screen any more
+    CallBack
+        standsCB; // the new one stands, or the menu where it can't be made. What this opens comes behind the curtain, too
 };
 
 class UISystem : public Service {
@@ -99,7 +100,7 @@ public:
         ChangeScreen(std::make_shared<Data>(std::move(screen)), options);
     }
     void HideMergeUIAndShowMain(const UIChangeOptions& options = {}); // the menu does
-    void ShowTopResource();        // the bar with energy, coins and gems
+    void ShowTopResource();                                           // the bar with energy, coins and gems
     void HideTopResource();
 
     QQuickItem* GetUIParent(UIShowLayer layer) const;
@@ -135,7 +136,7 @@ private:
     bool HasScreen() const;      // the menu or a board stands, or comes
     Steps ToScreen(UIRequest screen, UIChangeOptions options);
     bool Stands() const; // nothing is on its way, nor still moves in
-    bool Arrange(); // covers and uncovers; whether a panel has to leave first
+    bool Arrange();      // covers and uncovers; whether a panel has to leave first
     void FadeMasks();
     void CheckFreeze();
 

@@ -24,12 +24,14 @@ static void move(UISystem* host, const std::function<Steps()>& how, const UISyst
 
 void UISystem::TransitionAnimationDown(const CallBack& finishCB)
 {
-    move(this, [curtain = Curtain()] { return curtain->TransitionAnimationDown(); }, finishCB);
+    move(
+        this, [curtain = Curtain()] { return curtain->TransitionAnimationDown(); }, finishCB);
 }
 
 void UISystem::TransitionAnimationUp(const CallBack& finishCB)
 {
-    move(this, [curtain = Curtain()] { return curtain->TransitionAnimationUp(); }, finishCB);
+    move(
+        this, [curtain = Curtain()] { return curtain->TransitionAnimationUp(); }, finishCB);
 }
 
 void UISystem::ChangeScreen(const UIRequest& screen, const UIChangeOptions& options)

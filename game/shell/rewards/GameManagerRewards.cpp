@@ -103,7 +103,7 @@ void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, 
     std::function<void()> showOthers = popup.cb; // without others nothing keeps it waiting
     const auto parcel = OwedRewards::Instance().Owe(others, season, popup.levelType);
     if (parcel && std::any_of(others.begin(), others.end(), Item_Reward::CanShow)) // else it is given with this frame
-        showOthers = [=, waits = popup.isAddWait || !jokers.isEmpty()] { // until he has chosen a card for it
+        showOthers = [=, waits = popup.isAddWait || !jokers.isEmpty()] {           // until he has chosen a card for it
             show(ShowRewardsData(parcel, popup.isDouble, popup.cb, popup.desc), waits);
         };
     if (jokers.isEmpty() && showOthers) {

@@ -61,7 +61,7 @@ protected:
 
 class TileHop : public IdleMotion { // out of the tray to its own place, over and over
     Q_OBJECT
-    Q_PROPERTY(QPointF from MEMBER m_from)     // how far away that is
+    Q_PROPERTY(QPointF from MEMBER m_from)    // how far away that is
     Q_PROPERTY(double behind MEMBER m_behind) // the first one, in seconds
     Pose At(double seconds) const override;
     QPointF m_from;

@@ -23,7 +23,7 @@ static std::optional<PayPackDefinition> refillPack()
         pack.RewardItems << RewardText::TryParseMergeRewardItem(row.Text(column)).value_or(MergeRewardItem());
     const bool isWhole = std::ranges::all_of(pack.RewardItems, &MergeRewardItem::IsValidReward);
     return pack.PayID() && isWhole && GameManager::Instance().CanGive(pack.RewardItems) ? std::optional(pack)
-                                                                                       : std::nullopt;
+                                                                                        : std::nullopt;
 }
 
 void UI_Match_Refillpack::onCreated()

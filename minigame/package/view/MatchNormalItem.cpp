@@ -243,8 +243,7 @@ static QString pictureOfFace(const QString& face)
 UiLook MatchNormalItem::LookOf(const QString& face)
 {
     const QString picture = face.isEmpty() ? QString() : pictureOfFace(face);
-    return { "tile " + picture,
-        [picture](QPainter& painter, const QRectF& rect) { paintTile(painter, rect, picture); },
+    return { "tile " + picture, [picture](QPainter& painter, const QRectF& rect) { paintTile(painter, rect, picture); },
         paint::shadowSpill(8, 12) };
 }
 

@@ -1,9 +1,9 @@
 // The lives of the tile game as the player sees them.
+#include "minigame/host/MatchLives.h"
 #include "engine/Clock.h"
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/purchase/PayButton.h"
 #include "minigame/host/MatchGameManager.h"
-#include "minigame/host/MatchLives.h"
 #include "minigame/host/game/UIPanel_Match_RecoveryLife.h"
 #include "minigame/package/state/GameManager.h"
 #include "sdk/bridge/BraxoSdkListener.h"
