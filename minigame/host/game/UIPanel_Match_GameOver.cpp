@@ -1,5 +1,6 @@
 #include "minigame/host/game/UIPanel_Match_GameOver.h"
 #include "base/Localization.h"
+#include "engine/Scene.h"
 #include "game/ads/AdOffer.h"
 #include "minigame/host/game/Match_InGame.h"
 #include "minigame/host/game/Picnic.h"
@@ -44,8 +45,8 @@ void UIPanel_Match_GameOver::ShowTray() // as it is
     if (!picnic)
         return;
     const auto& game = *picnic->Game();
-    for (auto* item : trans_TipImg->childItems())
-        if (auto* tile = qobject_cast<PicnicTile*>(item); tile && tile->place < game.CollectingItems().size())
+    for (auto* tile : childrenOf<PicnicTile>(trans_TipImg))
+        if (tile->place < game.CollectingItems().size())
             tile->SetFace(game.Tiles()[game.CollectingItems()[tile->place]].mFaceTypeStr_);
 }
 

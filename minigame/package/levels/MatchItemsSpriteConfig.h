@@ -10,10 +10,8 @@ public:
     MatchItemsSpriteConfig(); // as the file has them
     static const MatchItemsSpriteConfig& GetConfig();
 
-    QString GetMatchItemSprite(const QString& face) const
-    {
-        return mConfigData_.value(face);
-    }                                                      // an address; empty: none
+    // An address; empty: none.
+    QString GetMatchItemSprite(const QString& face) const { return mConfigData_.value(face); }
     const QStringList& Common() const { return m_common; } // that nobody mixes up: levels draw theirs from them
 
 private:
