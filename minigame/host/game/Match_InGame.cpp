@@ -4,6 +4,7 @@
 #include "engine/Loop.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "minigame/host/MatchGameManager.h"
+#include "minigame/host/game/UI_TutorMatchPick.h"
 #include "minigame/package/state/GameManager.h"
 #include "minigame/package/state/JigsawActiveManager.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
@@ -53,7 +54,10 @@ void Match_InGame::Begin(std::shared_ptr<const Match::MatchLevelConfig> level, M
         faces = Match::JigsawActiveManager::Instance().GetFaceIconList();
     if (m_game)
         m_game->Forget(this);
-    m_game = std::make_shared<Match::Manager_MatchGame>(std::move(level), faces, mode);
+    m_game = std::make_shared<Match::Manager_MatchGame>(level, faces, mode);
+    const bool isFirst = !UI_TutorManager::IsKnown("FirstMatchTile"); // whose lesson needs three that lie free
+    for (int tries = 50; isFirst && tries > 0 && UI_TutorMatchPick::Wanted(*m_game).isEmpty(); --tries)
+        m_game = std::make_shared<Match::Manager_MatchGame>(level, faces, mode);
     tw::kill(collect);
     board->Begin(m_game);
     m_game->groupBegun.listen(this, &Match_InGame::BeginGroup);

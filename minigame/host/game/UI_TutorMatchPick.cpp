@@ -6,7 +6,7 @@ static const TutorStepKind pick("pick", {}, [](auto& settings) { return new UI_T
 
 // Of the kind that lacks the fewest: he may have taken another one, too. The uppermost ones, so that they stay the same when
 // others come free.
-static QList<int> wanted(const Match::Manager_MatchGame& game)
+QList<int> UI_TutorMatchPick::Wanted(const Match::Manager_MatchGame& game)
 {
     const auto faceOf = [&](int tile) { return game.Tiles()[tile].mFaceTypeStr_; };
     QHash<QString, int> have;
@@ -31,7 +31,7 @@ QList<TutorLight> UI_TutorMatchPick::Lights() const
     const auto* picnic = Match_InGame::Open();
     if (!picnic)
         return lights;
-    for (const int tile : wanted(*picnic->Game()))
+    for (const int tile : Wanted(*picnic->Game()))
         lights << TutorLight { picnic->board->PlaceOf(tile) };
     if (!lights.isEmpty())
         lights << TutorLight { TutorControl::PlaceOf(picnic->board->tray), TutorLight::Look };

@@ -2,6 +2,7 @@
 #include "base/LanguageManager.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "minigame/host/game/Match_InGame.h"
+#include "minigame/host/game/UI_TutorMatchPick.h"
 #include "minigame/package/state/GameManager.h"
 #include "tests/support/Boards.h"
 #include "ui/panels/UISystem.h"
@@ -139,6 +140,15 @@ TEST_F(PicnicTest, AHelperTakesNoFingerThatCameBeforeItWasOfUse)
     run(2);
     click(undo);
     EXPECT_EQ(wallet.Gems(), 97);
+}
+
+TEST_F(PicnicTest, TheFirstLevelBeginsWithThreeEqualOnesFree)
+{
+    SaveUtils::DeleteKey("Tutorial_FirstMatchTile");
+    for (int deal = 0; deal < 200; ++deal) {
+        screen->Begin(Match::MatchLevelConfig::Load(Match::JigsawDifficulty::Easy, 0), Match::MatchGameMode::eJigsaw);
+        ASSERT_FALSE(UI_TutorMatchPick::Wanted(game()).isEmpty());
+    }
 }
 
 TEST_F(PicnicTest, TheLessonAlsoLeadsToThreeWhereAnotherTileWasTaken)
