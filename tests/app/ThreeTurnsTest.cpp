@@ -1,7 +1,8 @@
 // Benjamin's easel at random, for three turns and more. Its player wins pieces, leaves, loses and retries their levels, goes on
 // with lost ones, opens chests, buys the paint box and hearts, which come late or twice, and watches adverts, which may never
 // end; a turn ends with a level open, clocks are wrong, an older copy comes from the cloud, and the game is killed at any moment.
-// After each step all that he has is what a book says that knows nothing of the easel. VANTOREL_SEED plays one game alone, for half a year, and tells about it.
+// After each step all that he has is what a book says that knows nothing of the easel. VANTOREL_SEED plays one game alone, for
+// half a year, and tells about it.
 #include "app/savegame/PlayerFirestoreData.h"
 #include "base/TimeManager.h"
 #include "engine/Random.h"
@@ -364,13 +365,6 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
         phone.asked = oneIn(2) ? easel().GetBuyPayBack() : hearts();
         Billing::Instance().TryMakePurchase(phone.asked, {});
     }
-    void deliver()
-    {
-        const QString text = phone.underway[below(int(phone.underway.size()))];
-        if (!oneIn(5)) // else it comes twice
-            phone.underway.removeOne(text);
-        phone.callback("onPaymentMerchantWithPayload", text);
-    }
 
     // ---- Time, and the cloud
 
@@ -449,7 +443,7 @@ TEST_P(ThreeTurns, NothingIsLostOrPaidTwice)
             break;
         case 10 ... 11:
             if (!phone.underway.isEmpty())
-                deliver();
+                phone.Deliver(dice);
             break;
         case 12: // what lies in a popup is given
             UISystem::Instance().HideAllUI();

@@ -14,6 +14,7 @@
 #include "native/NativeSide.h"
 #include "native/services/RemoteValues.h"
 #include "tests/support/Game.h"
+#include <random>
 
 // What somebody has, or should have: things by their names, and whatever else is counted.
 struct Goods : QMap<QString, qint64> {
@@ -128,6 +129,15 @@ struct Phone : NativeSide {
     {
         return QString::number(order.payId) + '|' + order.payload + '|' + order.token;
     }
+    QString AnyDelivery(std::mt19937& dice) // late, and one of five twice
+    {
+        const QString text = underway[int(dice() % underway.size())];
+        if (dice() % 5)
+            underway.removeOne(text);
+        return text;
+    }
+    void Deliver(std::mt19937& dice) { callback("onPaymentMerchantWithPayload", AnyDelivery(dice)); }
+
     QObject host;
     QMap<QString, QString> onOffer;                     // what is set from afar
     void Offer(std::initializer_list<const char*> keys) // as it comes with the game

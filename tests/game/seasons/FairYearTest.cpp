@@ -531,13 +531,6 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
             .MergeLevel = board };
         Billing::Instance().TryMakePurchase(phone.asked, {});
     }
-    void deliver()
-    {
-        const QString text = phone.underway[below(int(phone.underway.size()))];
-        if (!oneIn(5)) // else it comes twice
-            phone.underway.removeOne(text);
-        phone.callback("onPaymentMerchantWithPayload", text);
-    }
     void comeHome()
     {
         UISystem::Instance().HideAllUI();
@@ -633,7 +626,7 @@ TEST_P(FairYear, NothingIsLostOrPaidTwice)
             break;
         case 15:
             if (!phone.underway.isEmpty())
-                deliver();
+                phone.Deliver(dice);
             break;
         case 16:
             season().PayConsolation({});
@@ -677,7 +670,7 @@ TEST_P(FairYear, NothingIsLostOrPaidTwice)
     }
 
     while (!phone.underway.isEmpty())
-        deliver();
+        phone.Deliver(dice);
     frame();
     for (int visit = 0; visit < 2; ++visit) {
         startAgain(5 * day); // another season begins

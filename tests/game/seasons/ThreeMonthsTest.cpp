@@ -328,13 +328,6 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         for (int taps = 1 + below(3); taps > 0 && pass().CanBuy(); --taps)
             Billing::Instance().TryMakePurchase(pass().Pack(), {});
     }
-    void deliver()
-    {
-        const QString text = phone.underway[below(int(phone.underway.size()))];
-        if (!oneIn(5)) // else it comes twice
-            phone.underway.removeOne(text);
-        phone.callback("onPaymentMerchantWithPayload", text);
-    }
     void getLetter()
     {
         const MergeRewardItem passes { letter, 1 + below(2) };
@@ -432,7 +425,7 @@ TEST_P(ThreeMonths, NothingIsLostOrPaidTwice)
             break;
         case 13:
             if (!phone.underway.isEmpty())
-                deliver();
+                phone.Deliver(dice);
             break;
         case 14:
             if (oneIn(10))
@@ -478,7 +471,7 @@ TEST_P(ThreeMonths, NothingIsLostOrPaidTwice)
 
     phone.pays = [] { return true; };
     while (!phone.underway.isEmpty())
-        deliver();
+        phone.Deliver(dice);
     frame();
     for (int month = 0; month < 2; ++month) {
         startAgain(32 * day, true);

@@ -357,10 +357,8 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
         phoneCalls();
         phone.isBroken = [] { return false; };
     };
-    const auto deliver = [&] { // late, twice, and in any order
-        const QString text = phone.underway[below(int(phone.underway.size()))];
-        if (!oneIn(5))
-            phone.underway.removeOne(text);
+    const auto deliver = [&] {
+        const QString text = phone.AnyDelivery(dice);
         const auto before = offers();
         const int orders = PlayerData::Instance().Pay_Orders;
         whileItIsWet([&] { phone.callback("onPaymentMerchantWithPayload", text); });
