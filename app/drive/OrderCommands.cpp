@@ -30,7 +30,8 @@ static void Level(Drive&, double number)
     const int level = int(number);
     if (level < 1 || level > line.PlayerMaxLevel())
         throw DriveFault(QString("there are levels 1 to %1").arg(line.PlayerMaxLevel()));
-    line.SetSaveDataFromFirestore(Json::Object { { "level", level }, { "finalTask", "" }, { "completeAll", false } });
+    line.SetSaveDataFromFirestore(
+        Json::Object { { "level", level }, { "finalTask", "" }, { "completeAll", false }, { "keptOpen", "" } });
     line.changeLevelAction(level); // the shop takes up the new orders
 }
 

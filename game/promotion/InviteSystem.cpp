@@ -2,7 +2,7 @@
 #include "base/GameConfig.h"
 #include "base/Localization.h"
 #include "base/TimeManager.h"
-#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/orders/Openings.h"
 #include "game/shell/GameManager.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/InvitePlayerWithLinkSystem.h"
@@ -34,7 +34,7 @@ void InviteSystem::InitRemote()
         [this](const Notices& notices) { GetReward(notices); }, SaveUtils::GetBool("invitewithlink_version2"));
 }
 
-bool InviteSystem::IsOpen() const { return isOpen && TaskGoalsManager::Instance().curLevelIndex() >= unlockLV; }
+bool InviteSystem::IsOpen() const { return isOpen && Openings::Instance().Has("InviteFriends", unlockLV); }
 
 bool InviteSystem::OfferOnce()
 {

@@ -103,8 +103,8 @@ TEST(EveryLesson, BeginsAtItsMomentAndSurvivesTheEndOfTheProgram)
     EXPECT_EQ(number(player, "Currency_Energy"), 100) << "a gift, and only once";
     EXPECT_EQ(number(player, "Currency_Gems"), 100) << "help that costs nothing";
 
-    player.ask("mmSetStringValue", { "GoalsTask", R"({"curLevelIndex":11,"YellowStarNum":12})" });
-    player.ask("mmSetIntValue", { "SaveKey_curLV", 11 });
+    player.ask("mmSetStringValue", { "GoalsTask", R"({"curLevelIndex":12,"YellowStarNum":12})" });
+    player.ask("mmSetIntValue", { "SaveKey_curLV", 12 });
     player.ask("mmSetBoolValue", { "DressUpChangePage", true }); // he knows the town square
     learn(player, { { "Lesson/Wardrobe", "Tutorial_OpenDressNpc", {} } });
     const Moment teams { "Lesson/Team", "Tutorial_YurnLeagueGuide", {} };

@@ -55,7 +55,7 @@ TEST(Offers, AreAllBoughtByTouch)
 {
     Player player;
     player.comeHome();
-    player.command("level 13");
+    player.command("level 20");
     for (const char* lesson :
         { "ShowPage", "SettingChangePos", "BranchChangePos", "YurnLevelReward1", "YurnLevelReward2", "YurnLevelChest1",
             "YurnStarChest1", "OpenDressNpc", "YurnLeagueGuide", "MatchGameOpen" })
@@ -81,8 +81,8 @@ TEST(Offers, AreAllBoughtByTouch)
         { "GiftPackage", QString(R"({"GiftIndexList":[1001],"PushGiftEndTime":"%1"})").arg(tomorrow) });
     comeHomeAt(player, "2026-03-02T10:00:00Z");
     take(player, "left/oneAndOne", { "UIPanel_OneAddOneGift/buy", "UIPanel_OneAddOneGift/collectFree" });
-    take(player, "left/newcomer", { "UIPanel_NewComerGift/buy" });
     take(player, "left/package", { "UIPanel_NovicePackage2/buy" });
+    take(player, "left/newcomer", { "UIPanel_NewComerGift/buy" });
     take(player, "right/pot", { "UIPanel_SavingPot/buyPot" });
     closePopups(player);
     player.picture("offers-bought");

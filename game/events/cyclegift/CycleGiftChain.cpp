@@ -5,7 +5,7 @@
 #include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
-#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/orders/Openings.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
@@ -145,7 +145,7 @@ bool CycleGiftChain::HasCycleGift() const { return IsOpen() && m_data.EndDate > 
 bool CycleGiftChain::IsOnOffer() const
 {
     const int remote = Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_Int("activity_cyclegift_level");
-    return HasCycleGift() && TaskGoalsManager::Instance().curLevelIndex() >= (remote > 0 ? remote : 6);
+    return HasCycleGift() && Openings::Instance().Has("CycleGift", remote > 0 ? remote : 6);
 }
 
 bool CycleGiftChain::CanBuy(int index) const

@@ -4,6 +4,7 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/orders/MergeChapterRewardDefinition.h"
 #include "game/mainline/orders/MergeStarRewardDefinition.h"
+#include "game/mainline/orders/Openings.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
@@ -26,6 +27,8 @@ TaskGoalsManager& TaskGoalsManager::Instance() { return single<TaskGoalsManager>
 
 void TaskGoalsManager::LoadData()
 {
+    if (auto& openings = Openings::Instance(); !openings.kept.exists())
+        openings.KeepAt(PlayerData::Instance().curLevelIndex);
     const auto limit = Asset::Find("PlayerMaxLevelSO", Asset::TextAsset);
     m_maxLevel = limit ? int(Json::parse(limit->Bytes())["playeMaxLevel"].toInt()) : 0;
     if (!SaveUtils::HasKey(ordersKey))
@@ -88,7 +91,8 @@ Json TaskGoalsManager::GetSaveDataToFirestore() const
 {
     return Json::Object { { "level", m_state.curLevelIndex }, { "finalTask", m_state.finalTaskId },
         { "starNum", m_state.YellowStarNum }, { "idList", Quelto::JsonUtil::Serialize(m_state.leftTaskIdList) },
-        { "completeAll", m_state.IsCompleteAllChapter }, { "abTest", TaskABTestTag.get() } };
+        { "completeAll", m_state.IsCompleteAllChapter }, { "abTest", TaskABTestTag.get() },
+        { "keptOpen", Openings::Instance().kept->join(',') } };
 }
 
 void TaskGoalsManager::SetSaveDataFromFirestore(const Json& data)
@@ -104,6 +108,10 @@ void TaskGoalsManager::SetSaveDataFromFirestore(const Json& data)
         m_state.leftTaskIdList = open;
     if (has("completeAll"))
         m_state.IsCompleteAllChapter = Bool(data["completeAll"]);
+    if (has("keptOpen"))
+        Openings::Instance().kept = Text(data["keptOpen"]).split(',', Qt::SkipEmptyParts);
+    else
+        Openings::Instance().KeepAt(curLevelIndex()); // an older game's copy
     if (has("abTest")) {
         TaskABTestTag = Text(data["abTest"]);
         TaskGoalsDefinition::ChangeABTestDefinition(TaskABTestTag);

@@ -2,7 +2,7 @@
 #include "base/AnalyticsUtil.h"
 #include "base/GameConfig.h"
 #include "base/TimeManager.h"
-#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/orders/Openings.h"
 #include "game/shell/GameManager.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/reports/LogUtils.h"
@@ -71,7 +71,7 @@ void CombinatieGiftManager::Init()
 bool CombinatieGiftManager::IsOpen() const
 {
     return !Pack(All).RewardItems.isEmpty() && m_window.Holds(TimeManager::ServerUtcNow())
-        && TaskGoalsManager::Instance().curLevelIndex() >= m_openLv && m_lastBuy.get() != m_window.start;
+        && Openings::Instance().Has("CombinatieGift", m_openLv) && m_lastBuy.get() != m_window.start;
 }
 
 void CombinatieGiftManager::Bought(const PayPackDefinition& pack)

@@ -3,7 +3,7 @@
 #include "base/TimeManager.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
-#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/orders/Openings.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/reports/LogUtils.h"
 
@@ -82,7 +82,10 @@ RemoteGiftInfo RemoteGiftInfo::InForce(QList<RemoteGiftInfo> all)
     return first == all.end() ? RemoteGiftInfo() : *first;
 }
 
-bool RemoteGiftInfo::IsUnlocked() const { return isOpen && TaskGoalsManager::Instance().curLevelIndex() >= openLv; }
+bool RemoteGiftInfo::IsUnlocked() const
+{
+    return isOpen && Openings::Instance().Has(pack.SaveID.section(':', 0, 0), openLv);
+}
 
 static void choose(Rewards& rewards, const QString& slot)
 {

@@ -3,7 +3,7 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/events/daily/EventPrizes.h"
 #include "game/events/daily/UIPanelData_DungeonTask.h"
-#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/orders/Openings.h"
 #include "game/shell/GameManager.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "ui/panels/UISystem.h"
@@ -62,7 +62,7 @@ DungeonState DungeonSystem::StateOf(MergeLevelType type) const
         return DungeonState::none;
     if (m_completed->contains(GetName(type)))
         return DungeonState::finished;
-    const bool isOpen = TaskGoalsManager::Instance().curLevelIndex() >= dungeon->unlockChapter;
+    const bool isOpen = Openings::Instance().Has(GetName(type), dungeon->unlockChapter);
     return isOpen ? DungeonState::unlock : DungeonState::locked;
 }
 

@@ -1,5 +1,6 @@
 #include "game/seasons/quick/RotateMergeManager.h"
 #include "base/TimeManager.h"
+#include "game/mainline/orders/Openings.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/GameManager.h"
 
@@ -22,7 +23,8 @@ int RotateMergeManager::GetOpenLv()
 bool RotateMergeManager::IsUnlocked()
 {
     const int level = TaskGoalsManager::Instance().curLevelIndex(), first = GetOpenLv();
-    return first > 0 && level >= first && RotateMergeDefinition::For(level)->CanBePlayed(level);
+    return first > 0 && Openings::Instance().Has("RotateMerge", first)
+        && RotateMergeDefinition::For(level)->CanBePlayed(level);
 }
 
 // A clock that was put back brings no second one.

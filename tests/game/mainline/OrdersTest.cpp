@@ -3,6 +3,7 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/mainline/orders/MergeChapterRewardDefinition.h"
 #include "game/mainline/orders/MergeStarRewardDefinition.h"
+#include "game/mainline/orders/Openings.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
@@ -195,6 +196,24 @@ TEST_F(OrdersTest, TheCloudCopyIsWhatWasPlayed)
     line().SetSaveDataFromFirestore(copy);
     restartGame();
     EXPECT_EQ(line().GetSaveDataToFirestore(), copy);
+}
+
+TEST_F(OrdersTest, WhoPlayedBeforeThingsOpenedOneByOneKeepsWhatHeHad)
+{
+    const auto opened
+        = [] { return std::pair(Openings::Instance().Has("dungeon1", 11), Openings::Instance().Has("dungeon2", 17)); };
+    Json::Object copy { { "level", 9 }, { "keptOpen", "" } };
+    line().SetSaveDataFromFirestore(copy);
+    restartGame();
+    EXPECT_EQ(opened(), std::pair(false, false));
+    copy.pop_back(); // an older game's
+    line().SetSaveDataFromFirestore(copy);
+    EXPECT_EQ(opened(), std::pair(true, false));
+    SaveUtils::DeleteKey("KeptOpen"); // and so is what it saved
+    restartGame();
+    EXPECT_EQ(opened(), std::pair(true, false));
+    line().SetSaveDataFromFirestore(Json::Object { { "level", 17 }, { "keptOpen", "" } });
+    EXPECT_EQ(opened(), std::pair(true, true));
 }
 
 TEST_F(OrdersTest, ARandomProducerStaysUntilTheOrderIsServed)

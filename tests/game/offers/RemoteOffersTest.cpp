@@ -17,7 +17,7 @@
 struct RemoteOffers : MainlineTest {
     RemoteOffers()
     {
-        line().SetSaveDataFromFirestore(Json::Object { { "level", 12 } });
+        line().SetSaveDataFromFirestore(Json::Object { { "level", 20 }, { "keptOpen", "" } });
         startAt("2026-01-06T10:00:00Z");
     }
 
@@ -152,7 +152,7 @@ TEST_F(RemoteOffers, ThePairsOtherHalfIsNeverLost)
                     pair().SetSaveDataFromFirestore(copy);
                     OwedRewards::Instance().SetSaveDataFromFirestore(owed);
                     Currencies::Instance().ResetData_ByFirestore(wallet);
-                    line().SetSaveDataFromFirestore(Json::Object { { "level", 12 } });
+                    line().SetSaveDataFromFirestore(Json::Object { { "level", 20 }, { "keptOpen", "" } });
                     restart();
                 });
             } },
@@ -245,7 +245,7 @@ TEST_F(RemoteOffers, TheDaysPacksFollowEachOther)
     EXPECT_EQ(has("gems"), gems + 60);
     EXPECT_EQ(next(), "elevenses") << "yesterday's came late";
 
-    remote.set("daily_pack", Json::parse(R"([{ "reward": "gems,60" }, { "reward": "gems,90", "openLv": 20 }])"));
+    remote.set("daily_pack", Json::parse(R"([{ "reward": "gems,60" }, { "reward": "gems,90", "openLv": 21 }])"));
     start([this] { restart(); });
     EXPECT_EQ(daily().StepsToCome(), 0) << "the next one isn't for him";
 }

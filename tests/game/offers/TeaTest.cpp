@@ -16,7 +16,7 @@ struct Tea : BoardTest {
     void start()
     {
         TaskGoalsManager::Instance().SetSaveDataFromFirestore(
-            Json::Object { { "level", 12 }, { "finalTask", "" }, { "completeAll", false } });
+            Json::Object { { "level", 20 }, { "finalTask", "" }, { "completeAll", false }, { "keptOpen", "" } });
         phone().settings.Set("payment", "succeed");
         Quelto::BraxoSdkListener::Instance().Enable();
     }
@@ -88,7 +88,7 @@ TEST_F(Tea, ForThreeComesOnItsDays)
 TEST_F(Tea, ForThreeStaysAwayWhereItIsDamaged)
 {
     for (const std::string& remote :
-        { std::string("{}"), std::string(R"({"isOpen": true})"), whole + R"(, "openLv": 13})",
+        { std::string("{}"), std::string(R"({"isOpen": true})"), whole + R"(, "openLv": 21})",
             whole + R"(, "openLv": "high"})", whole + R"(, "startTime": "soon"})", whole + R"(, "loopDay": "often"})",
             whole + R"(, "payID2": 77, "gift2List": [{"name": "gems", "number": "many"}]})",
             whole + R"(, "payID2": 77, "gift2List": [{"name": "OfNextYear_1", "number": 1}]})",

@@ -20,7 +20,7 @@ struct InviteTest : BoardTest {
     {
         Quelto::WebAddresses::Instance().UseServer(server.address(""));
         phone().settings.Set("remoteConfig", Json::Object { { "invitefriends", terms } });
-        TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 12 } });
+        TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 12 }, { "keptOpen", "" } });
         invites().InitRemote();
     }
     void beginWith(const char* remote)

@@ -8,7 +8,7 @@ struct BeltEntry : MainlineTest {
     BeltEntry() { enter(RotateMergeManager::GetOpenLv()); }
     void enter(int level)
     {
-        line().SetSaveDataFromFirestore(Json::Object { { "level", level } });
+        line().SetSaveDataFromFirestore(Json::Object { { "level", level }, { "keptOpen", "" } });
         restartGame();
         BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
         run(2);

@@ -12,7 +12,7 @@ struct BeltTest : MainlineTest {
     void start()
     {
         setClocks("2026-12-01T10:00:00Z");
-        line().SetSaveDataFromFirestore(Json::Object { { "level", 40 } });
+        line().SetSaveDataFromFirestore(Json::Object { { "level", 40 }, { "keptOpen", "" } });
         restartGame();
     }
     static RotateMergeManager& belt() { return RotateMergeManager::Instance(); }

@@ -546,7 +546,8 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
     void grow(int levels)
     {
         book.level = std::min(book.level + levels, 40);
-        TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", book.level } });
+        TaskGoalsManager::Instance().SetSaveDataFromFirestore(
+            Json::Object { { "level", book.level }, { "keptOpen", "" } });
     }
 
     // ---- Time, and the cloud
