@@ -66,8 +66,8 @@ def read(file):
     return items
 
 def produce(item):
-    """What a producer gives, and how soon it rests. Those of the first day hardly do while orders wait for them; the later
-    ones rest longer, so that an hourglass, a breeze or a hurry is worth something when a new one arrives."""
+    """What a producer gives, and how soon it rests. Those of the first day hardly do while orders wait for them; of the later
+    ones a new one rests for a few minutes, so that an hourglass, a breeze or a hurry is worth something when it arrives."""
     level, chains, isOfMain = item["level"], item["makes"], item["board"] == "main"
     gives = {f"{chain}_{n}": round(share * weight) for chain, share in zip(chains, SHARES[len(chains)])
              for n, weight in enumerate(GIVES[level], 1)}
@@ -75,8 +75,8 @@ def produce(item):
     if level == 1: # an event's animal: it never grows
         rules = {"charges": 6, "per": 10, "cooldown": 600, "finish": 5, "worth": 50}
     elif isOfMain:
-        rules |= {"per": 30 + (level - 3) // 2 * 4, "con": item["from"]}
-        if item["from"] <= 10: rules["cooldown"] = 280 - 10 * level
+        rules |= {"per": 30 + (level - 3) // 2 * 4, "con": item["from"], "finish": 1 + level // 2}
+        rules["cooldown"] = 60 if item["from"] <= 10 else 120 - 5 * level
     else: # a season's, with its own kind among the goods
         rules["per"] = 16 + (level - 3) // 2 * 2
         gives[f"{item['chain']}_1"] = 200

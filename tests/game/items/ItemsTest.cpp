@@ -27,7 +27,7 @@ TEST_F(ItemsTest, AProducerIsReadWithAllItDraws)
     EXPECT_TRUE(blender.NeedEnergy && blender.CanMerge && blender.NeedShowChargeIcon);
     EXPECT_EQ(blender.CanSpawnCountByOneCharge, 30);
     EXPECT_EQ(blender.TotalChargeCount, 5);
-    EXPECT_EQ(blender.ChargeLoopCDSecond, 240);
+    EXPECT_EQ(blender.ChargeLoopCDSecond, 60);
     const auto* pool = LootTable::Find(blender.PondId);
     ASSERT_TRUE(pool);
     EXPECT_EQ(pool->rewardItemsList()[1].rewardItem.name, "Desserts_2");

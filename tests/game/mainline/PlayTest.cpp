@@ -18,7 +18,7 @@ static int plannedEnergy(int level)
 }
 
 // "./test levels -V" shows what each level takes: patience is the most touches from one served order to the next, rest the
-// minutes in which every producer that could help rested. VANTOREL_SEED=2 lets others play.
+// minutes in which every producer that could help rested, for who waited longest. VANTOREL_SEED=2 lets others play.
 TEST_F(PlayTest, EveryChapterTakesWhatIsPlannedForIt)
 {
     constexpr int players = 6;
@@ -37,7 +37,7 @@ TEST_F(PlayTest, EveryChapterTakesWhatIsPlannedForIt)
             sum[level].taps += took.taps;
             sum[level].drags += took.drags;
             sum[level].patience += took.patience;
-            sum[level].rest += took.rest;
+            sum[level].rest = std::max(sum[level].rest, took.rest);
             sum[level].days += took.days;
             if (!nights && took.nights)
                 firstNight += double(level) / players;
@@ -51,14 +51,11 @@ TEST_F(PlayTest, EveryChapterTakesWhatIsPlannedForIt)
         const double energy = double(took.energy) / players, planned = plannedEnergy(level), days = took.days / players;
         day += days;
         std::printf("%5d %7.0f %8.0f %5d %6d %9d %5.1f %5.1f %12d\n", level, energy, planned, took.taps / players,
-            took.drags / players, took.patience / players, took.rest / 60. / players, days, int(day));
+            took.drags / players, took.patience / players, took.rest / 60., days, int(day));
         ofChapter += energy;
         plannedForChapter += planned;
-        if (level <= 10) {
-            EXPECT_LT(took.patience / players, 130) << "nobody taps for long without joy on the first day: " << level;
-            EXPECT_LT(took.rest / players, 8 * 60) << "nor waits: " << level;
-        }
-        EXPECT_LT(took.patience / players, 500) << "nor taps away two refills before anybody is served: " << level;
+        EXPECT_LT(took.patience / players, level <= 10 ? 130 : 500) << "nobody taps for long without joy: " << level;
+        EXPECT_LT(took.rest, level <= 10 ? 30 : 5 * 60) << "nor waits while there is energy: " << level;
         if (level % 5 == 0) {
             EXPECT_NEAR(ofChapter / plannedForChapter, 1, .2) << "chapter " << level / 5;
             std::printf("chapter %d: %.2f of what is planned\n", level / 5, ofChapter / plannedForChapter);
