@@ -377,25 +377,31 @@ TEST_F(DailyEventTest, NoGiftIsLostOrPaidTwice)
     }
 }
 
-// "build/t_game_events --gtest_filter=*Twenty*" shows what each board takes.
-TEST_F(DailyEventTest, EachBoardTakesTenToTwentyMinutes)
+// Ten minutes in the morning and ten in the evening, each time with half a bar of energy: the town gets the rest.
+// "build/t_game_events --gtest_filter=*TwoVisits*" shows what each board takes.
+TEST_F(DailyEventTest, TwoVisitsOfTenMinutesReachEachAim)
 {
-    std::puts("board   minutes  last find  energy  taps  drags  rest  sittings  hours");
-    for (int player = 0; player < 5; ++player) {
-        beginAnew();
+    std::puts("level  board   minutes  last find  energy  taps  drags  rest");
+    for (const int level : { 5, 20, 40 }) {
+        beginAnew(level);
         for (int turn = 0; turn < 8; ++turn) {
             start(turn < 7 ? QString("2026-06-0%1T08:00:00Z").arg(turn + 1) : "2027-03-28T08:00:00Z");
             const L type = day().Daily_Type();
             MergeLevelManager::Instance().ChangeMergeLevelByLevelType(type);
-            Currencies::Instance().Add(CurrencyID::Energy, 100 - Currencies::Instance().Energy(), "test");
-            chance().seed(player * 8 + turn);
-            const auto took = FairPlayer().PlayToEnd();
-            std::printf("%s %8.1f %10.1f %7d %5d %6d %5d %9d %6.1f\n", qPrintable(GetName(type)), took.minutes,
-                took.lastFind, took.energy, took.taps, took.drags, took.rest, took.sittings, took.hours);
-            EXPECT_TRUE(took.minutes > 10 && took.minutes < 20) << took.minutes;
+            chance().seed(level * 8 + turn);
+            FairPlayer player;
+            bool isReached = false;
+            for (int visit = 0; visit < 2 && !isReached; ++visit) {
+                player.Pass(4 * 3600);
+                Currencies::Instance().Spend(CurrencyID::Energy, Currencies::Instance().Energy() - 50, "town");
+                isReached = player.PlayFor(10);
+            }
+            const auto& took = player.SoFar();
+            std::printf("%5d  %s %8.1f %10.1f %7d %5d %6d %5d\n", level, qPrintable(GetName(type)), took.minutes,
+                took.lastFind, took.energy, took.taps, took.drags, took.rest);
+            EXPECT_TRUE(isReached);
+            EXPECT_GT(took.minutes, 4) << "nobody is done at once";
             EXPECT_GT(took.lastFind, .6 * took.minutes) << "merging is dull where nothing is left to open";
-            EXPECT_LT(took.energy, 250) << "a day gives about 550, and the town wants some of it";
-            EXPECT_LT(took.hours, 12);
         }
     }
 }
