@@ -1,6 +1,6 @@
 #include "base/AssetSystem.h"
-#include "engine/Picture.h"
-#include "engine/Scene.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Scene.h"
 
 AssetSystem& AssetSystem::Instance() { return single<AssetSystem>(); }
 

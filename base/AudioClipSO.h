@@ -1,6 +1,6 @@
 // The sounds of the game by the moment they belong to, as content/settings/SO_AudioClip.json fills them.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <QList>
 
 struct AudioClipData {

@@ -1,7 +1,7 @@
 #include "base/AudioManager.h"
-#include "engine/Random.h"
-#include "engine/Sound.h"
-#include "engine/Tween.h"
+#include "engine/run/Random.h"
+#include "engine/run/Tween.h"
+#include "engine/sound/Sound.h"
 #include "sdk/core/sound/AudioSystem.h"
 
 AudioManager& AudioManager::Instance() { return single<AudioManager>(); }

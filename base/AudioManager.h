@@ -3,7 +3,7 @@
 //   AudioManager::PlayEffect(&AudioClipSO::Button);
 #pragma once
 #include "base/AudioClipSO.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include <QObject>
 
 class AudioManager : public QObject {

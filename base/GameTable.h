@@ -5,7 +5,7 @@
 //
 // A cell is read as text, whatever it holds. What can't be read leaves the field as it was.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <QDateTime>
 #include <QStringList>
 #include <memory>

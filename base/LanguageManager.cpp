@@ -1,6 +1,6 @@
 #include "base/LanguageManager.h"
-#include "engine/Fonts.h"
-#include "engine/Single.h"
+#include "engine/drawing/Fonts.h"
+#include "engine/wiring/Single.h"
 
 Signal<>& LanguageManager::OnLanguageChangeFinishEvent()
 {

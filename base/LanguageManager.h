@@ -1,7 +1,7 @@
 // Chooses the language of the game and the fonts that can write it. The texts themselves: base/Localization.h.
 #pragma once
 #include "base/Localization.h"
-#include "engine/Signal.h"
+#include "engine/wiring/Signal.h"
 #include <QStringList>
 
 namespace LanguageManager {

@@ -1,7 +1,7 @@
 #include "base/Localization.h"
-#include "engine/Catalogue.h"
-#include "engine/Json.h"
-#include "engine/Single.h"
+#include "engine/data/Catalogue.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Single.h"
 #include "sdk/bridge/Preferences.h"
 #include <QHash>
 

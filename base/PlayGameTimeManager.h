@@ -1,6 +1,6 @@
 // Since when somebody plays. The first day is free of offers to watch adverts.
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include <QDateTime>
 
 class PlayGameTimeManager {

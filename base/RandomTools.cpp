@@ -1,5 +1,5 @@
 #include "base/RandomTools.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include <algorithm>
 #include <cmath>
 

@@ -1,6 +1,6 @@
 #include "base/SavedNumbers.h"
 #include "base/SaveUtils.h"
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <QRegularExpression>
 
 QList<int> SavedNumbers::Get(const QString& key)

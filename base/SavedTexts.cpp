@@ -1,6 +1,6 @@
 #include "base/SavedTexts.h"
 #include "base/SaveUtils.h"
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <QRegularExpression>
 
 bool SavedTexts::Read(const QString& key, QMap<QString, QString>& texts)

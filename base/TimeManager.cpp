@@ -1,6 +1,6 @@
 #include "base/TimeManager.h"
 #include "base/EventManager.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 
 TimeManager& TimeManager::Instance() { return service<TimeManager>(); }
 

@@ -5,7 +5,7 @@
 //     if (!ExtensionTool::IsDateToday(lastGift, TimeManager::ServerUtcNow())) …
 // Charges, cool-downs and what counts adverts go by UtcNow(), and TomorrowUtc() is the midnight of that one.
 #pragma once
-#include "engine/Service.h"
+#include "engine/run/Service.h"
 #include "sdk/core/time/TimerSystem.h"
 
 class TimeManager : public Service {

@@ -1,6 +1,6 @@
 #include "base/TransformExtension.h"
-#include "engine/Loop.h"
-#include "engine/Scene.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Scene.h"
 #include <QPointer>
 
 QQuickItem* TransformExtension::GetChildByName(const QQuickItem* trans, const QString& name, bool recursion)

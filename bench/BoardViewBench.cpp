@@ -3,7 +3,7 @@
 // visit to each kind of board begins.
 #include "app/drive/Hand.h"
 #include "bench/WorstFrame.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/shell/wallet/TopResourceManager.h"

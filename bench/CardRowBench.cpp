@@ -1,8 +1,8 @@
 // A frame of twelve cards that all change places.
 #include "app/drive/Hand.h"
-#include "engine/Loop.h"
-#include "engine/Scene.h"
-#include "engine/Stage.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Stage.h"
 #include "ui/widgets/scroll/SmoothTweenItem.h"
 #include "ui/widgets/scroll/SmoothTweenScrollRectExtend.h"
 #include <benchmark/benchmark.h>

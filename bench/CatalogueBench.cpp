@@ -1,4 +1,4 @@
-#include "engine/Catalogue.h"
+#include "engine/data/Catalogue.h"
 #include <benchmark/benchmark.h>
 
 static void openCatalogue(benchmark::State& state) // at every start of the game

@@ -1,7 +1,7 @@
 // The chat of a team at 540 x 1080, drawn in software: "scroll" is the longest frame while a finger flings 200 messages past,
 // which stays below 8 ms; "first" the same where nobody has seen them yet, "opening" while they come, "news" while one more does.
 #include "bench/WorstFrame.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/teams/chat/MessageManager.h"
 #include "tests/game/cards/OpenAlbum.h"
 #include "tests/game/teams/Talk.h"

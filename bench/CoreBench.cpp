@@ -1,9 +1,9 @@
 // What the frame loop costs when a screen is full of life. Each figure is one frame.
-#include "engine/Loop.h"
-#include "engine/Scene.h"
-#include "engine/Stage.h"
-#include "engine/Touch.h"
-#include "engine/Tween.h"
+#include "engine/run/Loop.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Stage.h"
+#include "engine/scene/Touch.h"
 #include <benchmark/benchmark.h>
 
 static void frames(benchmark::State& state)

@@ -1,8 +1,8 @@
 #include "app/drive/Hand.h"
-#include "engine/Dimmer.h"
-#include "engine/Fonts.h"
-#include "engine/Label.h"
-#include "engine/RecyclingList.h"
+#include "engine/drawing/Dimmer.h"
+#include "engine/drawing/Fonts.h"
+#include "engine/drawing/Label.h"
+#include "engine/scene/RecyclingList.h"
 #include "tests/support/Game.h"
 #include <benchmark/benchmark.h>
 

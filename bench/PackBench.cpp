@@ -1,7 +1,7 @@
 // The card album's great moments at 540 x 1080: the longest frame of each part of the opening of a pack of four cards, the
 // first time and once all is painted; and of the celebrations of a complete page and the complete album.
 #include "bench/HomeScreen.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/board/controller/UIPanel_OpenCardPakageData.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/cards/packs/UIPanel_OpenCardPakage.h"

@@ -1,7 +1,7 @@
 // The tile game's board with 150 tiles at 540 x 1080: the longest frame of its motions in milliseconds, of which none may take
 // more than 8, and what a frame costs while nobody does anything.
 #include "bench/WorstFrame.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "tests/support/PicnicScreen.h"
 #include <benchmark/benchmark.h>
 

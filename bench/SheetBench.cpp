@@ -2,11 +2,11 @@
 // longest single frame of a motion in milliseconds; beyond 16 it stutters.
 #include "app/drive/Hand.h"
 #include "bench/WorstFrame.h"
-#include "engine/Catalogue.h"
-#include "engine/Loop.h"
-#include "engine/Scene.h"
-#include "engine/Single.h"
-#include "engine/Stage.h"
+#include "engine/data/Catalogue.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Stage.h"
+#include "engine/wiring/Single.h"
 #include "ui/widgets/controls/UiTabs.h"
 #include "ui/widgets/popup/UiPopup.h"
 #include <benchmark/benchmark.h>

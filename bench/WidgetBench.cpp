@@ -1,9 +1,9 @@
 // A screen full of widgets: made, drawn for the first time and destroyed. The first round paints each look once; what
 // is measured is what every further screen costs.
 #include "app/drive/Hand.h"
-#include "engine/Loop.h"
-#include "engine/Scene.h"
-#include "engine/Stage.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Stage.h"
 #include <QQmlComponent>
 #include <benchmark/benchmark.h>
 

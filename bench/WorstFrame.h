@@ -1,7 +1,7 @@
 // The longest frame of a motion in milliseconds, drawn. Beyond 16 it stutters.
 #pragma once
 #include "app/drive/Hand.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include <algorithm>
 #include <cmath>
 #include <ctime>

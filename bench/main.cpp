@@ -1,5 +1,5 @@
 #include "app/start/EngineStart.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include <benchmark/benchmark.h>
 
 int main(int count, char** arguments)

@@ -1,5 +1,5 @@
 #include "native/Cloud.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "native/Records.h"
 
 static const Json& wayOf(const LocalNative& phone, const CloudCall& call) // the narrowest setting counts

@@ -14,7 +14,7 @@
 //   codes       from a leaflet, say: { gift: [{ name, num }], from, until: Unix ms, most, claimed: how often }
 //   claims      by user: { code: the id of the call that claimed it }
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <QStringList>
 #include <functional>
 

@@ -1,8 +1,8 @@
 #include "native/LocalNative.h"
-#include "engine/Clock.h"
-#include "engine/Guard.h"
-#include "engine/Loop.h"
-#include "engine/SavingTrouble.h"
+#include "engine/data/SavingTrouble.h"
+#include "engine/run/Clock.h"
+#include "engine/run/Loop.h"
+#include "engine/wiring/Guard.h"
 #include "native/Records.h"
 #include <QFile>
 

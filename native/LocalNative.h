@@ -5,8 +5,8 @@
 //   reports.log     everything the game reported, one JSON line each; the lines before them in reports.old.log
 // Its methods come in families, one file each in native/services/: see NativeFamily.h.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Store.h"
+#include "engine/data/Json.h"
+#include "engine/data/Store.h"
 #include "native/CloudStore.h"
 #include "native/NativeSettings.h"
 #include "native/NativeSide.h"

@@ -3,8 +3,8 @@
 //
 // Only what somebody has changed counts, in a list each entry by itself. All else is as the game has it, also a newer one.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Signal.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Signal.h"
 #include <QDateTime>
 
 struct NativeSetting {

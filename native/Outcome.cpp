@@ -1,5 +1,5 @@
 #include "native/Outcome.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "native/LocalNative.h"
 #include <QPointer>
 

@@ -1,8 +1,8 @@
 // What the phone keeps of one kind of thing (purchases, accounts, documents): JSON by key. It lies beside the game's
 // saved values, but out of their reach: the game clears all of its own when a player begins anew.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Store.h"
+#include "engine/data/Json.h"
+#include "engine/data/Store.h"
 #include <stdexcept>
 
 inline Json With(Json object, std::string_view name, Json value) // the same, but for that member

@@ -12,7 +12,7 @@
 //
 // What answers a Refusal has changed nothing where it isn't null, and finds no fault in what is so already.
 #pragma once
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "native/CloudStore.h"
 
 class TeamStore {

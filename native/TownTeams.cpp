@@ -1,5 +1,5 @@
 #include "native/TownTeams.h"
-#include "engine/Catalogue.h"
+#include "engine/data/Catalogue.h"
 #include "native/Cloud.h"
 #include "native/Records.h"
 #include "native/TeamStore.h"

@@ -1,8 +1,8 @@
 #include "app/drive/Drive.h"
 #include "app/drive/DriveCommand.h"
 #include "app/start/Start.h"
-#include "engine/Loop.h"
-#include "engine/Stage.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Stage.h"
 #include "native/LocalNative.h"
 #include <QCoreApplication>
 #include <cstdio>

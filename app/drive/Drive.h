@@ -4,7 +4,7 @@
 #include "app/drive/FaultLog.h"
 #include "app/drive/FrameWatch.h"
 #include "app/drive/Hand.h"
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <QSocketNotifier>
 
 class LocalNative;

@@ -1,7 +1,7 @@
 #include "app/drive/DriveCommand.h"
 #include "app/drive/Sight.h"
-#include "engine/Clock.h"
-#include "engine/Stage.h"
+#include "engine/run/Clock.h"
+#include "engine/scene/Stage.h"
 
 std::map<QString, const DriveCommand*>& DriveCommand::All()
 {

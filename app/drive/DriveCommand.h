@@ -7,7 +7,7 @@
 // nothing: double, QString (one word), DriveText (the rest of the line), DrivePlace, QDateTime. What the function
 // returns is the answer.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <QDateTime>
 #include <QPointer>
 #include <QQuickItem>

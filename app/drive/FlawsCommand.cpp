@@ -1,7 +1,7 @@
 // What a careful eye finds wrong with a screen at rest. While things fly about it would find too much.
 #include "app/drive/DriveCommand.h"
 #include "app/drive/Sight.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiCard.h"
 #include "ui/widgets/words/UiText.h"

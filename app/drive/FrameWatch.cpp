@@ -1,8 +1,8 @@
 #include "app/drive/FrameWatch.h"
 #include "app/drive/Hand.h"
 #include "app/start/Start.h"
-#include "engine/ImageNode.h"
-#include "engine/Loop.h"
+#include "engine/drawing/ImageNode.h"
+#include "engine/run/Loop.h"
 #include "ui/panels/UISystem.h"
 #include <ctime>
 

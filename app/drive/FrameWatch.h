@@ -1,6 +1,6 @@
 // Once it is told to, it draws every frame of a driven game as the running one would, and keeps those that were late.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <QSet>
 #include <functional>
 

@@ -1,6 +1,6 @@
 #include "app/drive/Hand.h"
-#include "engine/Loop.h"
-#include "engine/Stage.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Stage.h"
 #include <QCoreApplication>
 #include <QScopedValueRollback>
 

@@ -1,8 +1,8 @@
 // Screens must have room for other languages before those have their texts.
 #include "app/drive/DriveCommand.h"
 #include "base/LanguageManager.h"
-#include "engine/Catalogue.h"
-#include "engine/Stage.h"
+#include "engine/data/Catalogue.h"
+#include "engine/scene/Stage.h"
 #include "sdk/core/run/EventManager.h"
 #include <QRegularExpression>
 

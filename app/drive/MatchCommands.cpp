@@ -1,6 +1,6 @@
 // The tile game, also without the jigsaw around it.
 #include "app/drive/DriveCommand.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "minigame/host/game/Match_InGame.h"
 #include "ui/panels/UISystem.h"
 

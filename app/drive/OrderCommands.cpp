@@ -1,6 +1,6 @@
 // The main line for a played game, without its merging, and any panel without the way to it.
 #include "app/drive/DriveCommand.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "game/board/model/MergeMapData.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"

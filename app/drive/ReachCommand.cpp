@@ -1,8 +1,8 @@
 // What a finger would miss: everything that can be tapped wants 110 x 110 of its own, also where it is drawn smaller.
 #include "app/drive/DriveCommand.h"
 #include "app/drive/Sight.h"
-#include "engine/Scene.h"
-#include "engine/Stage.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Stage.h"
 #include "game/seasons/pass/DressUpItem.h"
 #include "ui/widgets/controls/ToggleView.h"
 #include "ui/widgets/controls/UI_CheckBox.h"

@@ -1,6 +1,6 @@
 // Rewards for a played game, written as tables do: coins,100;Desserts_2,1, and what explains them.
 #include "app/drive/DriveCommand.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "game/items/RewardText.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/tips/ItemTips.h"

@@ -1,6 +1,6 @@
 // Buying for money, as the buttons of the shop do it.
 #include "app/drive/DriveCommand.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "game/items/RewardText.h"
 #include "game/shop/purchase/Billing.h"
 

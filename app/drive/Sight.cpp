@@ -1,6 +1,6 @@
 #include "app/drive/Sight.h"
-#include "engine/Scene.h"
-#include "engine/Stage.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Stage.h"
 
 static void collect(QQuickItem* item, QStringList path, QRectF window, QList<SeenItem>& seen)
 {

@@ -1,5 +1,5 @@
 #include "app/savegame/BalloonSky.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(BalloonSky)

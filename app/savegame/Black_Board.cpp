@@ -1,5 +1,5 @@
 #include "app/savegame/Black_Board.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "ui/panels/UISystem.h"
 

@@ -2,8 +2,8 @@
 // last known holds from the start on.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Service.h"
-#include "engine/Steps.h"
+#include "engine/run/Service.h"
+#include "engine/run/Steps.h"
 
 class Black_Board : public Service {
     Q_OBJECT

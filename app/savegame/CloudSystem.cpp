@@ -5,7 +5,7 @@
 #include "app/start/GameLoader.h"
 #include "app/start/Start.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/promotion/InviteSystem.h"
 #include "game/shell/panels/UIPanel_Loading.h"

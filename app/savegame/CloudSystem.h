@@ -23,9 +23,9 @@
 //   m_hasToComeUp                         from the frame in which it has come until the player is in it
 #pragma once
 #include "base/Saved.h"
-#include "engine/Json.h"
-#include "engine/Service.h"
-#include "engine/Steps.h"
+#include "engine/data/Json.h"
+#include "engine/run/Service.h"
+#include "engine/run/Steps.h"
 
 class CloudSystem : public Service {
     Q_OBJECT

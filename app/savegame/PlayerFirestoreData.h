@@ -1,6 +1,6 @@
 // The copy of the whole saved game that lies in the cloud, one document for each player.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 
 namespace PlayerFirestoreData {
 inline constexpr const char* CollectionName = "player_data";

@@ -1,5 +1,5 @@
 #include "app/savegame/SavedGameScales.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include <QPainterPath>
 #include <QtMath>

@@ -1,6 +1,6 @@
 // Kitchen scales with a phone and a cloud on them: the one with the game that has come further sinks.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/paint/UiPart.h"
 
 class SavedGameScales : public Node {

@@ -1,6 +1,6 @@
 #include "app/savegame/SignInBalloon.h"
-#include "engine/Loop.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/run/Loop.h"
 #include "ui/widgets/motion/IdleMotion.h"
 #include "ui/widgets/motion/ObjectAnim.h"
 #include "ui/widgets/motion/UiMotion.h"

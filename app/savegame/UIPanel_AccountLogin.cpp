@@ -6,7 +6,7 @@
 #include "base/Localization.h"
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "ui/panels/TextTipSystem.h"

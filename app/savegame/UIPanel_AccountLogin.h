@@ -2,7 +2,7 @@
 // sign in is a balloon; the saved game is in the cat's care. Ask for it on TopPopup, or the counters hang in its sky.
 #pragma once
 #include "app/savegame/SignInBalloon.h"
-#include "engine/Burst.h"
+#include "engine/drawing/Burst.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"

@@ -1,7 +1,7 @@
 #include "app/savegame/UI_NewFiling.h"
 #include "base/Localization.h"
 #include "base/TimeManager.h"
-#include "engine/Guard.h"
+#include "engine/wiring/Guard.h"
 
 REGISTER(UI_NewFiling)
 

@@ -1,6 +1,6 @@
 #include "app/start/EngineStart.h"
-#include "engine/Loop.h"
-#include "engine/Node.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Node.h"
 #include <QOffscreenSurface>
 #include <QOpenGLContext>
 #include <QOpenGLFunctions>

@@ -1,6 +1,6 @@
 #include "app/start/Features.h"
 #include "app/start/LoadGroup.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/cards/module/CollectCardSystem_Vorl.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 

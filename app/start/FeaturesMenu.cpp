@@ -1,5 +1,5 @@
 #include "app/start/Features.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/chapter/UIPanel_Jigsaw.h"
 #include "game/menu/UI_MainMenu.h"

@@ -1,6 +1,6 @@
 #include "app/start/Features.h"
 #include "app/start/LoadGroup.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/seasons/pass/BattlePassSystem.h"
 #include "game/seasons/pass/DressUpManager.h"
 #include "game/shell/GameManager.h"

@@ -1,5 +1,5 @@
 #include "app/start/Features.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/seasons/pass/BattlePassSystem.h"

@@ -1,5 +1,5 @@
 #include "app/start/Features.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/shell/GameManager.h"
 #include "game/shop/purchase/Billing.h"
 #include "minigame/host/MatchGameManager.h"

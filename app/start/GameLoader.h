@@ -1,8 +1,8 @@
 // Starts the game, once, in a fixed order: from the first frame to the home page. Whatever fails on the way costs its
 // line in the log and no more.
 #pragma once
-#include "engine/Service.h"
-#include "engine/Steps.h"
+#include "engine/run/Service.h"
+#include "engine/run/Steps.h"
 
 class GameLoader : public Service {
     Q_OBJECT

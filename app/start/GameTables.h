@@ -1,5 +1,5 @@
 // Reads the game's tables, in an order in which each finds there what it needs.
 #pragma once
-#include "engine/Steps.h"
+#include "engine/run/Steps.h"
 
 Steps LoadAllConfig(); // a group a frame, while the loading screen moves

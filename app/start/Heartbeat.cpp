@@ -1,9 +1,9 @@
 #include "app/start/Heartbeat.h"
-#include "engine/AppPause.h"
-#include "engine/Loop.h"
-#include "engine/Pace.h"
-#include "engine/Sound.h"
-#include "engine/Stage.h"
+#include "engine/run/AppPause.h"
+#include "engine/run/Loop.h"
+#include "engine/run/Pace.h"
+#include "engine/scene/Stage.h"
+#include "engine/sound/Sound.h"
 #include <QQuickWindow>
 #include <ctime>
 

@@ -1,5 +1,5 @@
 #include "app/start/LoadGroup.h"
-#include "engine/Guard.h"
+#include "engine/wiring/Guard.h"
 #include "sdk/core/reports/LogUtils.h"
 
 void LoadGroup(std::initializer_list<Loader> loaders)

@@ -1,6 +1,6 @@
 #include "app/start/UIPanel_Download.h"
 #include "base/Localization.h"
-#include "engine/Guard.h"
+#include "engine/wiring/Guard.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "sdk/core/content/ContentCatalogSystem.h"
 #include "ui/panels/UISystem.h"

@@ -1,7 +1,7 @@
 #include "app/start/UIPanel_DownloadFail.h"
 #include "app/start/GameLoader.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "ui/panels/UISystem.h"
 
 REGISTER(UIPanel_DownloadFail)

@@ -2,7 +2,7 @@
 // counts begin anew, as the remote values "reward_ads_times" and "ads_limit" have them then.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 
 class AdLimits {
 public:

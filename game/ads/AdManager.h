@@ -1,9 +1,9 @@
 // Adverts that the player watches for a reward. How many an hour may be watched, all together and for each purpose, is
 // counted here. A button for them is made by OfferAd, in AdOffer.h.
 #pragma once
-#include "engine/Signal.h"
-#include "engine/Single.h"
-#include "engine/Steps.h"
+#include "engine/run/Steps.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include "game/ads/AdLimits.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include <QObject>

@@ -1,7 +1,7 @@
 #include "game/ads/AdOffer.h"
 #include "base/Localization.h"
 #include "base/MyTimer.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "sdk/core/time/TimerSystem.h"

@@ -1,5 +1,5 @@
 #include "game/ads/AdRetry.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/shell/tips/UIPanelData_TopNoticeBar.h"
 #include "sdk/core/time/TimerSystem.h"
 #include "ui/panels/UISystem.h"

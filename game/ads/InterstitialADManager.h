@@ -6,8 +6,8 @@
 // What belongs to the moment comes first, and waits for nothing: the advert does, until no finger is down, no lesson runs and
 // no reward flies. If that takes too long it stays away, and where a panel waits for its turn: that is enough for one moment.
 #pragma once
-#include "engine/Single.h"
-#include "engine/Steps.h"
+#include "engine/run/Steps.h"
+#include "engine/wiring/Single.h"
 #include <QMap>
 #include <QObject>
 

@@ -1,7 +1,7 @@
 #include "game/cards/CardFace.h"
 #include "base/Localization.h"
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/shell/GameManager.h"
 #include <QPainterPath>

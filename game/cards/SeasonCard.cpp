@@ -1,5 +1,5 @@
 #include "game/cards/SeasonCard.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "game/cards/module/CollectCardSystem.h"
 
 REGISTER(SeasonCard)

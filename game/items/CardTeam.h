@@ -1,6 +1,6 @@
 // What the card album asks of the player's team, where spare cards go and missing ones come from. game/teams tells it.
 #pragma once
-#include "engine/Signal.h"
+#include "engine/wiring/Signal.h"
 #include <QString>
 
 struct CardTeam {

@@ -1,5 +1,5 @@
 #include "game/items/CurrencyChest.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/items/PoolTable.h"
 
 struct CurrencyChests : PoolTable {};

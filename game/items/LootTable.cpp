@@ -1,5 +1,5 @@
 #include "game/items/LootTable.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/items/PoolTable.h"
 
 struct LootTables : PoolTable {};

@@ -1,5 +1,5 @@
 #include "game/items/MergeItemChain.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/items/MergeItemDefinition.h"
 
 struct Chains : std::map<QString, MergeItemChain> {}; // they must not move: the items point at them

@@ -1,6 +1,6 @@
 #include "game/items/MergeItemDefinition.h"
 #include "base/GameConfig.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/items/MergeItemChain.h"
 #include "game/items/RewardText.h"
 #include "game/items/VariableConfig.h"

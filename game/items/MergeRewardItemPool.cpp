@@ -1,5 +1,5 @@
 #include "game/items/MergeRewardItemPool.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/items/LootTable.h"
 
 MergeRewardItem MergeRewardItemPool::GetRandomRewardItem(const MayCome& mayCome) const

@@ -1,7 +1,7 @@
 #include "game/items/RandomBagConfig.h"
 #include "base/GameConfig.h"
-#include "engine/Random.h"
-#include "engine/Single.h"
+#include "engine/run/Random.h"
+#include "engine/wiring/Single.h"
 #include "game/items/RewardText.h"
 #include <QHash>
 

@@ -1,7 +1,7 @@
 #include "game/items/RandomItemPondConfig.h"
 #include "base/GameConfig.h"
-#include "engine/Random.h"
-#include "engine/Single.h"
+#include "engine/run/Random.h"
+#include "engine/wiring/Single.h"
 #include <QHash>
 
 struct RandomItemPonds : QHash<int, RandomItemPool> {};

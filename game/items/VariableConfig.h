@@ -1,7 +1,7 @@
 // Some numbers of a table differ between groups of players: the segment of the player may change them by their column,
 // [{"target": "LoopCD", "add": 0, "mul": 0.5}].
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <QString>
 #include <memory>
 

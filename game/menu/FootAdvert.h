@@ -2,7 +2,7 @@
 // where no finger is on its way: while the screen comes, or something covers it. The advert itself leaves whatever covers the
 // screen alone.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 class FootAdvert : public Behaviour {
     Q_OBJECT

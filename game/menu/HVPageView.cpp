@@ -1,6 +1,6 @@
 #include "game/menu/HVPageView.h"
 #include "base/AudioManager.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 

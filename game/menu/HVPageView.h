@@ -3,8 +3,8 @@
 //
 //   HVPageView::SkipToPage(HVPageView::Book);       from anywhere
 #pragma once
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include "game/menu/MenuPage.h"
 #include "ui/widgets/controls/UiTabBar.h"
 #include "ui/widgets/scroll/Pager.h"

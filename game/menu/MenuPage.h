@@ -1,7 +1,7 @@
 // One page of the home screen. UI_MainMenu tells it when it is to be seen; a page that isn't costs nothing, since it is
 // hidden then.
 #pragma once
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "ui/widgets/controls/TapShield.h"
 
 class MenuPage : public TapShield {

@@ -1,6 +1,6 @@
 #include "game/menu/UI_MainMenu.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/mainline/panels/chests/ChestPanel.h"
 #include "game/seasons/pass/DressUpManager.h"
 #include "game/shell/rewards/FlyTargets.h"

@@ -3,8 +3,8 @@
 // while he can play.
 #include "base/Localization.h"
 #include "base/TimeManager.h"
-#include "engine/Loop.h"
-#include "engine/Stage.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Stage.h"
 #include "game/ads/InterstitialADManager.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/RewardBoxManager.h"

@@ -1,8 +1,8 @@
 // Who closes the energy popup with nothing left is offered one thing: one of those that are open, by chance, and then
 // nothing for a while. None comes twice a day, none to who has paid today or has just opened the game.
 #pragma once
-#include "engine/Pace.h"
-#include "engine/Single.h"
+#include "engine/run/Pace.h"
+#include "engine/wiring/Single.h"
 #include <QDateTime>
 
 class OfferPushChain {

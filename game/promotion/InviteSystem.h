@@ -2,7 +2,7 @@
 // and it is worth some energy. How link and word travel: InvitePlayerWithLinkSystem.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include <QMap>
 
 class InviteSystem {

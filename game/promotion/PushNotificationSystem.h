@@ -4,7 +4,7 @@
 // A feature that has something to tell adds a row to the table in PushNotificationSystem.cpp.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 
 class PushNotificationSystem {
 public:

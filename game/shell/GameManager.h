@@ -5,8 +5,8 @@
 //
 // Its concerns stand in files of their own: GameManagerServices, rewards/GameManagerRewards, rewards/GameManagerFlights.
 #pragma once
-#include "engine/Service.h"
-#include "engine/Signal.h"
+#include "engine/run/Service.h"
+#include "engine/wiring/Signal.h"
 #include "game/items/MergeLevelType.h"
 #include "game/shell/rewards/OwedRewards.h"
 #include "game/shell/rewards/RewardRoute.h"

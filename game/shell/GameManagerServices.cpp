@@ -1,8 +1,8 @@
 // What many screens ask for.
 #include "base/GameConfig.h"
 #include "base/Localization.h"
-#include "engine/Catalogue.h"
-#include "engine/Picture.h"
+#include "engine/data/Catalogue.h"
+#include "engine/drawing/Picture.h"
 #include "game/items/CurrencyChest.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"

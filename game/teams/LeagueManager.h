@@ -7,8 +7,8 @@
 // Its concerns stand in files of their own: LeagueManager (the team), LeagueManagerChat, LeagueManagerClaims.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Service.h"
-#include "engine/Signal.h"
+#include "engine/run/Service.h"
+#include "engine/wiring/Signal.h"
 #include "game/items/CardTeam.h"
 #include "game/teams/client/LeagueSystem.h"
 

@@ -1,8 +1,8 @@
 // What is said in the team.
 #include "base/Localization.h"
-#include "engine/Loop.h"
-#include "engine/Stage.h"
-#include "engine/Upstairs.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Stage.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/teams/LeagueManager.h"
 #include "game/teams/client/LeagueSystem.h"

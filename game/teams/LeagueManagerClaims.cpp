@@ -10,10 +10,10 @@
 //   ACCOUNT/teams/pass/TEAM/MESSAGE         he takes something from who has bought the season pass
 //   ACCOUNT/teams/sent/TEAM/MS              he gives a card away himself: SettleGifts
 #include "base/SaveUtils.h"
-#include "engine/Guard.h"
-#include "engine/Loop.h"
-#include "engine/Stage.h"
-#include "engine/Upstairs.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Stage.h"
+#include "engine/wiring/Guard.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/wallet/Currencies.h"

@@ -1,6 +1,6 @@
 #include "game/teams/UIPanel_RequestLoading.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UIPanel_RequestLoading)

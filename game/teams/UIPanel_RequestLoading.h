@@ -1,6 +1,6 @@
 // The server of the teams is asked, and nothing else can be touched. It never lasts long, whether an answer comes or not.
 #pragma once
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/words/UiText.h"
 

@@ -4,9 +4,9 @@
 // Its concerns stand in files of their own: MatchGameManager, MatchGameManagerLoading, -Rewards and -Pass.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Json.h"
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include "game/shell/rewards/RewardLadder.h"
 #include "game/shop/purchase/PayPackDefinition.h"
 #include "minigame/package/state/PackageAPI.h"

@@ -1,6 +1,6 @@
 // There and back. The curtain hides how menu, easel and popups make room for the picnic, and the other way round.
 #include "base/Localization.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "minigame/host/MatchGameManager.h"
 #include "minigame/host/game/UIPanelData_MatchInGame.h"
 #include "minigame/package/state/GameManager.h"

@@ -4,7 +4,7 @@
 #include "base/SaveUtils.h"
 #include "base/SavedTexts.h"
 #include "base/TimeManager.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"

@@ -1,6 +1,6 @@
 // What a level brings, and the chests of the collection.
-#include "engine/Random.h"
-#include "engine/Upstairs.h"
+#include "engine/run/Random.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"

@@ -1,4 +1,4 @@
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "native/NativeFamily.h"
 #include "native/Outcome.h"
 

@@ -1,7 +1,7 @@
 // Chats between players, in a database that tells at once what changed. A chat has the path "chats/ID", one message of
 // it "chats/ID/MESSAGE". Which database the game names makes no difference. Where a team has that ID, only its members
 // hear what is said and say something, and nobody deletes.
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "native/Cloud.h"
 #include "native/NativeFamily.h"
 #include "native/Records.h"

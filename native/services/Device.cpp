@@ -1,4 +1,4 @@
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "native/NativeFamily.h"
 #include "native/Records.h"
 #include <QGuiApplication>

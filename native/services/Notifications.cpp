@@ -1,5 +1,5 @@
-#include "engine/Clock.h"
-#include "engine/Loop.h"
+#include "engine/run/Clock.h"
+#include "engine/run/Loop.h"
 #include "native/NativeFamily.h"
 #include "native/Outcome.h"
 #include "native/Records.h"

@@ -1,5 +1,5 @@
 #include "native/services/RemoteValues.h"
-#include "engine/Catalogue.h"
+#include "engine/data/Catalogue.h"
 #include "native/NativeFamily.h"
 #include <QFileInfo>
 

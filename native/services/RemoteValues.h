@@ -1,5 +1,5 @@
 // What the game's makers set from afar, as long as no server says anything else: content/remote has a file for each value.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 
 Json remoteValues(); // by their keys

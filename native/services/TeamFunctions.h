@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 
 class LocalNative;
 

@@ -1,5 +1,5 @@
 #include "sdk/bridge/BraxoSdkBase.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 
 namespace Quelto {
 QString BraxoSdkBase::ProviderName(Text providerId)

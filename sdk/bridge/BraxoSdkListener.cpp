@@ -1,7 +1,7 @@
 #include "sdk/bridge/BraxoSdkListener.h"
-#include "engine/AppPause.h"
-#include "engine/Loop.h"
-#include "engine/Single.h"
+#include "engine/run/AppPause.h"
+#include "engine/run/Loop.h"
+#include "engine/wiring/Single.h"
 #include "native/NativeSide.h"
 #include "sdk/bridge/BraxoSdkListenerAds.h"
 #include <QGuiApplication>

@@ -1,7 +1,7 @@
 // What the phone's side tells the game: callbacks with a name and one text, told on as typed signals. The table in
 // BraxoSdkListener.cpp says which callback does what. What was bought is held while nobody listens, and never lost.
 #pragma once
-#include "engine/Signal.h"
+#include "engine/wiring/Signal.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include <QObject>
 #include <QQueue>

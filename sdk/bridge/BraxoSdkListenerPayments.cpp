@@ -1,6 +1,6 @@
 // The callbacks that hold what nobody listens for yet, most of them payments. Texts are held in memory only: the store
 // hands out an unfinished purchase again after a restart, until the shop has granted and consumed it.
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/bridge/CallbackText.h"
 

@@ -1,5 +1,5 @@
 #include "sdk/bridge/BraxoSdk_Android.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "native/NativeSide.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include <QUrl>

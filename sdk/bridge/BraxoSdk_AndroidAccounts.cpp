@@ -1,5 +1,5 @@
 // Accounts, cloud data, dialogs and links: the operations that do more than hand their arguments on.
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include "native/Link.h"
 #include "sdk/bridge/BraxoSdk_Android.h"
 

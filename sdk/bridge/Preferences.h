@@ -1,8 +1,8 @@
 // A plain store of texts and numbers by key, apart from the phone's. The base of the SDK saves here, and values that an
 // older game left here are moved to the phone's store by SaveUtils.
 #pragma once
-#include "engine/Single.h"
-#include "engine/Store.h"
+#include "engine/data/Store.h"
+#include "engine/wiring/Single.h"
 #include <QVariant>
 
 namespace Quelto {

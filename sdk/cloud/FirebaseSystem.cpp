@@ -1,5 +1,5 @@
 #include "sdk/cloud/FirebaseSystem.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/reports/LogUtils.h"
 #include "sdk/core/saving/SaveUtils.h"

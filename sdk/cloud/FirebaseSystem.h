@@ -7,9 +7,9 @@
 // first. Its concerns stand in files of their own: FirebaseSystem (accounts), FirebaseSystemDocuments,
 // FirebaseSystemFunctions.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Service.h"
-#include "engine/Signal.h"
+#include "engine/data/Json.h"
+#include "engine/run/Service.h"
+#include "engine/wiring/Signal.h"
 #include <QDateTime>
 #include <QHash>
 

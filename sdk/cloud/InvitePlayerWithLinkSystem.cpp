@@ -1,6 +1,6 @@
 #include "sdk/cloud/InvitePlayerWithLinkSystem.h"
-#include "engine/Http.h"
-#include "engine/Json.h"
+#include "engine/data/Http.h"
+#include "engine/data/Json.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/core/config/WebAddresses.h"
 #include "sdk/core/saving/SaveUtils.h"

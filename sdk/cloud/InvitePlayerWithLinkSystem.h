@@ -1,7 +1,7 @@
 // Friends who come by a link: the phone shares it, and once a friend has got far enough, his game leaves word for who
 // invited him, at a small web service. What a notice says is the game's own affair.
 #pragma once
-#include "engine/Service.h"
+#include "engine/run/Service.h"
 #include <QMap>
 
 namespace Quelto {

@@ -1,5 +1,5 @@
 #include "sdk/cloud/RewardCodeSystem.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/mail/MailClaims.h"

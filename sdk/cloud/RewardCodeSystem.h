@@ -1,6 +1,6 @@
 // Codes from a leaflet or a post: the server says what one brings, or why it doesn't.
 #pragma once
-#include "engine/Service.h"
+#include "engine/run/Service.h"
 #include "sdk/core/data/RewardPack.h"
 
 namespace Quelto {

@@ -1,5 +1,5 @@
 #include "sdk/cloud/SnapMessageSystem.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/data/JsonConverters.h"
 #include "sdk/core/time/TimerSystem.h"

@@ -4,8 +4,8 @@
 //
 //   SnapMessageSystem::Instance().AddListener("mail_message", [](const Json& value) { … });
 #pragma once
-#include "engine/Json.h"
-#include "engine/Service.h"
+#include "engine/data/Json.h"
+#include "engine/run/Service.h"
 #include <QMap>
 #include <QRegularExpression>
 

@@ -5,7 +5,7 @@
 #include "app/savegame/UI_NewFiling.h"
 #include "app/start/GameLoader.h"
 #include "base/SaveUtils.h"
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "native/Records.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "tests/support/SavedGame.h"

@@ -5,7 +5,7 @@
 #include "app/start/Start.h"
 #include "base/Localization.h"
 #include "base/TimeManager.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/events/daily/DailyActiveSystem.h"

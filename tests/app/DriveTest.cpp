@@ -1,6 +1,6 @@
 #include "app/drive/Drive.h"
 #include "app/drive/Sight.h"
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "native/LocalNative.h"
 #include "sdk/core/time/ServerClock.h"
 #include "tests/support/Game.h"

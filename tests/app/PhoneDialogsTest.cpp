@@ -1,8 +1,8 @@
 // What a player sees of the phone, answered by touch.
 #include "app/start/PhoneDialogs.h"
-#include "engine/AppPause.h"
-#include "engine/Touch.h"
-#include "engine/Tween.h"
+#include "engine/run/AppPause.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Touch.h"
 #include "native/LocalNative.h"
 #include "tests/support/Game.h"
 #include <QTemporaryDir>

@@ -1,6 +1,6 @@
 // The tile game as --drive opens it, played by touch alone.
 #include "app/drive/Drive.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "minigame/host/game/Match_InGame.h"
 #include "native/LocalNative.h"
 #include "tests/support/Game.h"

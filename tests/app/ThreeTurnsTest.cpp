@@ -5,7 +5,7 @@
 // half a year, and tells about it.
 #include "app/savegame/PlayerFirestoreData.h"
 #include "base/TimeManager.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/wallet/Currencies.h"

@@ -1,5 +1,5 @@
 #include "base/AudioManager.h"
-#include "engine/Sound.h"
+#include "engine/sound/Sound.h"
 #include "tests/support/Game.h"
 #include <span>
 

@@ -1,5 +1,5 @@
 #include "base/LanguageManager.h"
-#include "engine/Fonts.h"
+#include "engine/drawing/Fonts.h"
 #include "sdk/bridge/Preferences.h"
 #include "tests/support/Game.h"
 

@@ -4,7 +4,7 @@
 #include "base/PlayGameTimeManager.h"
 #include "base/SaveUtils.h"
 #include "base/TimeManager.h"
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "tests/support/SavedGame.h"
 
 using namespace std::chrono_literals;

@@ -5,7 +5,7 @@
 #include "base/RandomTools.h"
 #include "base/SaveUtils.h"
 #include "base/TransformExtension.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "sdk/bridge/Preferences.h"
 #include "sdk/core/run/EventManager.h"
 #include "tests/support/SavedGame.h"

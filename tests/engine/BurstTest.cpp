@@ -1,5 +1,5 @@
-#include "engine/Burst.h"
-#include "engine/Random.h"
+#include "engine/drawing/Burst.h"
+#include "engine/run/Random.h"
 #include "tests/support/Game.h"
 
 struct BurstTest : GameTest {};

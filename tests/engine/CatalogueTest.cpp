@@ -1,5 +1,5 @@
-#include "engine/Catalogue.h"
-#include "engine/Picture.h"
+#include "engine/data/Catalogue.h"
+#include "engine/drawing/Picture.h"
 #include "tests/engine/Probe.h"
 #include "tests/support/Game.h"
 #include <QCoreApplication>

@@ -1,4 +1,4 @@
-#include "engine/Dimmer.h"
+#include "engine/drawing/Dimmer.h"
 #include "tests/support/Game.h"
 
 struct DimmerTest : GameTest {

@@ -1,4 +1,4 @@
-#include "engine/Film.h"
+#include "engine/drawing/Film.h"
 #include "tests/support/Game.h"
 
 namespace {

@@ -1,5 +1,5 @@
-#include "engine/Fonts.h"
-#include "engine/Label.h"
+#include "engine/drawing/Fonts.h"
+#include "engine/drawing/Label.h"
 #include "tests/support/Game.h"
 #include <QFont>
 #include <QRawFont>

@@ -1,5 +1,5 @@
-#include "engine/Http.h"
-#include "engine/Gzip.h"
+#include "engine/data/Http.h"
+#include "engine/data/Gzip.h"
 #include "tests/support/Game.h"
 #include "tests/support/WebServer.h"
 

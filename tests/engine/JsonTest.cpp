@@ -1,4 +1,4 @@
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <gtest/gtest.h>
 #include <random>
 

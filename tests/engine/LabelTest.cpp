@@ -1,5 +1,5 @@
-#include "engine/Label.h"
-#include "engine/Fonts.h"
+#include "engine/drawing/Label.h"
+#include "engine/drawing/Fonts.h"
 #include "tests/support/Game.h"
 
 namespace {

@@ -1,5 +1,5 @@
-#include "engine/RecyclingList.h"
-#include "engine/Touch.h"
+#include "engine/scene/RecyclingList.h"
+#include "engine/scene/Touch.h"
 #include "tests/support/Game.h"
 
 namespace {

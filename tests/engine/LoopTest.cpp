@@ -1,5 +1,5 @@
-#include "engine/Clock.h"
-#include "engine/Tween.h"
+#include "engine/run/Clock.h"
+#include "engine/run/Tween.h"
 #include "tests/engine/Probe.h"
 #include "tests/support/Game.h"
 

@@ -1,8 +1,8 @@
 // A monkey plays with the engine: from within every kind of callback it adds, moves, hides and destroys items, begins
 // and ends tweens and sequences, and throws. The number in a failed test's name is its seed.
-#include "engine/Guard.h"
-#include "engine/Random.h"
-#include "engine/Tween.h"
+#include "engine/run/Random.h"
+#include "engine/run/Tween.h"
+#include "engine/wiring/Guard.h"
 #include "tests/engine/Probe.h"
 #include "tests/support/Game.h"
 

@@ -1,6 +1,6 @@
-#include "engine/Picture.h"
-#include "engine/Fonts.h"
-#include "engine/ImageNode.h"
+#include "engine/drawing/Picture.h"
+#include "engine/drawing/Fonts.h"
+#include "engine/drawing/ImageNode.h"
 #include "tests/support/Game.h"
 #include <QPainter>
 #include <QTest>

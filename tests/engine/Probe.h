@@ -1,6 +1,6 @@
 // Items for the tests of the engine. A Probe writes down which of its hooks ran, and may do anything in them.
 #pragma once
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
 
 class Probe : public Node {
     Q_OBJECT

@@ -1,5 +1,5 @@
-#include "engine/Guard.h"
-#include "engine/Single.h"
+#include "engine/wiring/Guard.h"
+#include "engine/wiring/Single.h"
 #include "tests/engine/Probe.h"
 #include "tests/support/Game.h"
 #include <QTemporaryDir>

@@ -1,4 +1,4 @@
-#include "engine/Signal.h"
+#include "engine/wiring/Signal.h"
 #include "tests/support/Game.h"
 
 struct SignalTest : GameTest {

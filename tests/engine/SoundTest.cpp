@@ -1,4 +1,4 @@
-#include "engine/Speakers.h"
+#include "engine/sound/Speakers.h"
 #include "tests/support/Game.h"
 #include <deque>
 #include <numeric>

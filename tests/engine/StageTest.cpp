@@ -1,4 +1,4 @@
-#include "engine/AppPause.h"
+#include "engine/run/AppPause.h"
 #include "tests/engine/Probe.h"
 #include "tests/support/Game.h"
 #include <QTest>

@@ -1,4 +1,4 @@
-#include "engine/Guard.h"
+#include "engine/wiring/Guard.h"
 #include "tests/engine/Probe.h"
 #include "tests/support/Game.h"
 

@@ -1,6 +1,6 @@
-#include "engine/Store.h"
-#include "engine/Clock.h"
-#include "engine/SavingTrouble.h"
+#include "engine/data/Store.h"
+#include "engine/data/SavingTrouble.h"
+#include "engine/run/Clock.h"
 #include "tests/support/FullDisk.h"
 #include "tests/support/Game.h"
 #include <QDir>

@@ -1,4 +1,4 @@
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
 #include "tests/engine/Probe.h"
 #include "tests/support/Game.h"
 

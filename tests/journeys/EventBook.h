@@ -1,6 +1,6 @@
 // What the town's events and its album have paid, by the marks that they have saved. It holds for the first week of March.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <functional>
 #include <map>
 

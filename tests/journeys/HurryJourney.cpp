@@ -1,7 +1,7 @@
 // Somebody in a hurry takes whatever the town has for him: he taps twice where once is enough, the next gift comes while he
 // opens the last one, midnight finds him anywhere, and the phone may end the program at any moment. All of it is paid, and
 // once. VANTOREL_SEED lets another one hurry.
-#include "engine/Store.h"
+#include "engine/data/Store.h"
 #include "native/CloudStore.h"
 #include "tests/journeys/EventBook.h"
 #include "tests/journeys/Player.h"

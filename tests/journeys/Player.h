@@ -5,7 +5,7 @@
 //
 // A command that the program refuses, or an end of the program that nobody asked for, fails the test.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <QDateTime>
 #include <QProcess>
 #include <QTemporaryDir>

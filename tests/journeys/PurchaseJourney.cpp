@@ -1,5 +1,5 @@
 // Money that was paid is never lost, whenever the phone ends the program.
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "native/LocalNative.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/bridge/BraxoSdk_Android.h"

@@ -1,5 +1,5 @@
 // Documents, functions and chat, as two phones find them in one cloud.
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "native/Records.h"
 #include "tests/native/PhoneTest.h"
 #include <sqlite3.h>

@@ -1,5 +1,5 @@
 // The smaller services of the phone.
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "tests/native/PhoneTest.h"
 #include <QClipboard>
 #include <QGuiApplication>

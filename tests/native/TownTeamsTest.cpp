@@ -1,6 +1,6 @@
 // The town's own people, as players meet them: they come when they should, once, and the same to everybody.
 #include "native/TownTeams.h"
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "native/Records.h"
 #include "native/TeamStore.h"
 #include "tests/native/PhoneTest.h"

@@ -1,5 +1,5 @@
 // Timed activities and their way through the cloud, with one that counts something in each round.
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/activity/ActivitySystem.h"

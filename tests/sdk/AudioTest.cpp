@@ -1,5 +1,5 @@
-#include "engine/Sound.h"
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
+#include "engine/sound/Sound.h"
 #include "sdk/core/sound/AudioService.h"
 #include "sdk/core/sound/AudioSystem.h"
 #include "tests/support/Game.h"

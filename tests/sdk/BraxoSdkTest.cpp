@@ -1,5 +1,5 @@
 #include "sdk/bridge/BraxoSdk.h"
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "sdk/bridge/BraxoSdk_WebGL.h"
 #include "tests/sdk/Phone.h"
 

@@ -1,6 +1,6 @@
 #include "sdk/core/config/ConfigService.h"
-#include "engine/Gzip.h"
-#include "engine/Single.h"
+#include "engine/data/Gzip.h"
+#include "engine/wiring/Single.h"
 #include "native/LocalNative.h"
 #include "sdk/bridge/BraxoSdk_Android.h"
 #include "sdk/core/config/WebAddresses.h"

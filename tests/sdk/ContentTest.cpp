@@ -1,4 +1,4 @@
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "sdk/core/content/AssetLoaderService.h"
 #include "sdk/core/content/ContentCatalogSystem.h"
 #include "tests/support/Game.h"

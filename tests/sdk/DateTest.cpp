@@ -1,4 +1,4 @@
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/data/DataExtensions.h"
 #include "sdk/core/data/DateTimeExtensions.h"

@@ -1,4 +1,4 @@
-#include "engine/DataFolder.h"
+#include "engine/data/DataFolder.h"
 #include "sdk/core/content/AssetLoaderService.h"
 #include "sdk/core/content/ContentCatalogSystem.h"
 #include "tests/support/Game.h"

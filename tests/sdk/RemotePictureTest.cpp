@@ -1,5 +1,5 @@
-#include "engine/DataFolder.h"
-#include "engine/Picture.h"
+#include "engine/data/DataFolder.h"
+#include "engine/drawing/Picture.h"
 #include "sdk/core/content/DownLoadTextureAssetSO.h"
 #include "sdk/core/content/DownloadTextureManager.h"
 #include "tests/support/Game.h"

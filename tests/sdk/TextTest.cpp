@@ -1,4 +1,4 @@
-#include "engine/Gzip.h"
+#include "engine/data/Gzip.h"
 #include "sdk/core/data/FileUtil.h"
 #include "sdk/core/data/IntVector2.h"
 #include "sdk/core/data/StringUtil.h"

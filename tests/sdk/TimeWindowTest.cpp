@@ -1,5 +1,5 @@
 #include "sdk/core/time/TimeWindow.h"
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include <gtest/gtest.h>
 
 using Quelto::TimeWindow;

@@ -1,6 +1,6 @@
 #include "sdk/core/time/TimerSystem.h"
-#include "engine/Clock.h"
-#include "engine/Pace.h"
+#include "engine/run/Clock.h"
+#include "engine/run/Pace.h"
 #include "sdk/core/time/TimerService.h"
 #include "tests/support/Game.h"
 

@@ -1,5 +1,5 @@
-#include "engine/DataFolder.h"
-#include "engine/Pace.h"
+#include "engine/data/DataFolder.h"
+#include "engine/run/Pace.h"
 #include "sdk/core/reports/LogUtils.h"
 #include "sdk/core/reports/ScreenShotUtil.h"
 #include "sdk/core/run/Error.h"

@@ -1,5 +1,5 @@
 #include "tests/support/BeltPlayer.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/board/model/MergeMapData.h"
 
 static const QList<MergeItemPtr> onTable() { return MergeMapData::Open()->Items().items(); } // as they are now

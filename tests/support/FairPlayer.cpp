@@ -1,5 +1,5 @@
 #include "tests/support/FairPlayer.h"
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/items/MergeItemChain.h"
 #include "game/seasons/boards/PointsBoard.h"

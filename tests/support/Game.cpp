@@ -1,7 +1,7 @@
 #include "tests/support/Game.h"
 #include "app/drive/Hand.h"
-#include "engine/Clock.h"
-#include "engine/Single.h"
+#include "engine/run/Clock.h"
+#include "engine/wiring/Single.h"
 #include <QCoreApplication>
 #include <QDir>
 

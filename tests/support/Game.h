@@ -7,10 +7,10 @@
 // A bench has no fixture: it makes a Game of its own.
 #pragma once
 #include "app/drive/FaultLog.h"
-#include "engine/Catalogue.h"
-#include "engine/Loop.h"
-#include "engine/Scene.h"
-#include "engine/Stage.h"
+#include "engine/data/Catalogue.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Stage.h"
 #include <QImage>
 #include <gtest/gtest.h>
 

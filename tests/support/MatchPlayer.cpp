@@ -1,5 +1,5 @@
 #include "tests/support/MatchPlayer.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include <map>
 #include <tuple>
 

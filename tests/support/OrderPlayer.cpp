@@ -1,6 +1,6 @@
 #include "tests/support/OrderPlayer.h"
-#include "engine/Clock.h"
-#include "engine/Loop.h"
+#include "engine/run/Clock.h"
+#include "engine/run/Loop.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"

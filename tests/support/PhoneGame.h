@@ -7,8 +7,8 @@
 //   };
 //   phone.now        what the game has saved        landed    what a killed program leaves       safe    and a power cut
 #pragma once
-#include "engine/Clock.h"
-#include "engine/Store.h"
+#include "engine/data/Store.h"
+#include "engine/run/Clock.h"
 #include "game/items/MergeRewardItem.h"
 #include "game/shop/purchase/PayPackDefinition.h"
 #include "native/NativeSide.h"

@@ -1,6 +1,6 @@
 #include "tests/support/RandomPlayer.h"
-#include "engine/Clock.h"
-#include "engine/Random.h"
+#include "engine/run/Clock.h"
+#include "engine/run/Random.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
 #include "game/items/MergeItemChain.h"

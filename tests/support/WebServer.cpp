@@ -1,5 +1,5 @@
 #include "tests/support/WebServer.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include <QCoreApplication>
 #include <QElapsedTimer>
 #include <QTcpSocket>

@@ -1,6 +1,6 @@
 // The small things that stand inside others: countdowns, motions, what keeps clear of the screen's edges.
 #include "base/PlayGameTimeManager.h"
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "tests/support/SavedGame.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"

@@ -1,5 +1,5 @@
 // The widgets that are moved, typed into and switched, played by touch.
-#include "engine/Sound.h"
+#include "engine/sound/Sound.h"
 #include "tests/support/Game.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/controls/UiField.h"

@@ -1,5 +1,5 @@
-#include "engine/Random.h"
-#include "engine/Touch.h"
+#include "engine/run/Random.h"
+#include "engine/scene/Touch.h"
 #include "sdk/core/run/EventManager.h"
 #include "tests/support/Game.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"

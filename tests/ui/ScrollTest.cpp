@@ -1,5 +1,5 @@
 // Everything that turns pages, played by touch.
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "tests/support/Game.h"
 #include "ui/widgets/controls/ToggleView.h"
 #include "ui/widgets/scroll/AutoMoveScrollView.h"

@@ -1,5 +1,5 @@
 // The widget sheet played as a whole: what stands on it works, in every shape of window.
-#include "engine/Sound.h"
+#include "engine/sound/Sound.h"
 #include "tests/support/Game.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/controls/UiField.h"

@@ -1,6 +1,6 @@
 #include "base/AudioManager.h"
-#include "engine/Fonts.h"
-#include "engine/Sound.h"
+#include "engine/drawing/Fonts.h"
+#include "engine/sound/Sound.h"
 #include "tests/support/Game.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/words/UiTip.h"

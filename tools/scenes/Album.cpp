@@ -1,5 +1,5 @@
 // The card album when it is closed, and what lies in it beside its cards.
-#include "Postcards.h"
+#include "tools/scenes/Postcards.h"
 
 void neighboursPlace(Scene&), forestPlace(Scene&), platformPlace(Scene&), lookoutPlace(Scene&), bandstandPlace(Scene&),
     meadowPlace(Scene&);

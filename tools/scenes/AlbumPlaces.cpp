@@ -1,6 +1,6 @@
 // Where the photographs of the card album were taken: a place behind each of its pages, without anybody in it and calm
 // enough that nine cards lie on it.
-#include "Scene.h"
+#include "tools/scenes/Scene.h"
 #include <cmath>
 #include <numbers>
 

@@ -1,5 +1,5 @@
 // Bridge Square at dawn: the café has opened, and the first cup is on its way.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 
 static void bridge(Scene& s, double foot)
 {

@@ -1,6 +1,6 @@
 // Packs of cards in their foil, the rarer the richer. "Pack_1" is as large as the screen shows it that tears it open;
 // "Season_Pack1" is the same as an item, where its sign must be read when it is small.
-#include "Postcards.h"
+#include "tools/scenes/Postcards.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 // The Harvest Table: Farmer Robert stands up and makes his speech. It has one word.
-#include "FairPlaces.h"
-#include "Townsfolk.h"
+#include "tools/scenes/FairPlaces.h"
+#include "tools/scenes/Townsfolk.h"
 
 static void longTable(Scene& s, double top, double foot)
 {

@@ -1,5 +1,5 @@
 // The egg hunt on the hill above the town: everybody looks, and the hen knows.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 
 static void egg(Scene& s, double x, double foot, double size, Colour colour, Colour band, double turn = 0)
 {

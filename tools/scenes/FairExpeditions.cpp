@@ -1,5 +1,5 @@
 // The five expeditions: Old Quarry, Heart Lagoon, Songbird Orchard, Tinker's Cellar, Music Hall.
-#include "FairPlaces.h"
+#include "tools/scenes/FairPlaces.h"
 #include <cmath>
 
 static void oldQuarry(Scene& s) // by lamplight

@@ -1,6 +1,6 @@
 // The five festivals: Pumpkin Night, Winter Fair, Sweethearts, Harvest Table, Lucky New Year. Each has its house, on the right:
 // it shows how far the next gift is.
-#include "FairPlaces.h"
+#include "tools/scenes/FairPlaces.h"
 #include <array>
 
 static void pumpkinNight(Scene& s) // the lane in front of the old house

@@ -1,4 +1,4 @@
-#include "FairPlaces.h"
+#include "tools/scenes/FairPlaces.h"
 
 QRectF across(double top, double foot) { return { fairArea.x(), top, fairArea.width(), foot - top }; }
 

@@ -1,7 +1,7 @@
 // Where the boards of the fair lie: "Place_dungeon1" and so on. Behind a board's host it is seen down to `tableAt`; below begins
 // the edge of its table. From 0 to 1080 and from 0 on every phone shows it, the rest is for tall ones and for tablets.
 #pragma once
-#include "Scene.h"
+#include "tools/scenes/Scene.h"
 #include <functional>
 
 constexpr QRectF fairArea(-270, -320, 1620, 1004);

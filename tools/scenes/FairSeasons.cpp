@@ -1,5 +1,5 @@
 // The five seasons: Seaside Letters, Cat Café, Tailor's Party, Back to School, Fit Together.
-#include "FairPlaces.h"
+#include "tools/scenes/FairPlaces.h"
 #include <array>
 #include <cmath>
 

@@ -1,6 +1,6 @@
 // Lucky New Year: Mr William has lit the first lantern, and went outside for a moment. It is the smoke, he says.
-#include "FairPlaces.h"
-#include "Townsfolk.h"
+#include "tools/scenes/FairPlaces.h"
+#include "tools/scenes/Townsfolk.h"
 
 static void skyLantern(Scene& s, double x, double y, double size, double turn)
 {

@@ -1,7 +1,7 @@
 // What the cells of an event's board are laid with: every second one with paper lines where recipes are sorted, with a wafer
 // on the day of the ice cream, the others plain. The atlas UISpriteAtlas_…_Map of a board names its floor. The goods lie on
 // it, so it is light and quiet.
-#include "Scene.h"
+#include "tools/scenes/Scene.h"
 #include <QtMath>
 #include <cmath>
 

@@ -1,5 +1,5 @@
 // Grandma's garden behind the mill, on a bright morning.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 
 void grandmasGarden(Scene& s)
 {

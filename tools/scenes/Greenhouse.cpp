@@ -1,5 +1,5 @@
 // The greenhouse at night, at the hour when the moonflowers open.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 
 static void moonflower(Scene& s, double x, double y, double size)
 {

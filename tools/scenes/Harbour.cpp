@@ -1,5 +1,5 @@
 // The harbour at dusk: the lighthouse works, and the boats are coming home.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 
 void harbour(Scene& s)
 {

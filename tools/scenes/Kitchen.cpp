@@ -1,5 +1,5 @@
 // The kitchen in Mill Lane, with the whole town around the table.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 
 static void room(Scene& s)
 {

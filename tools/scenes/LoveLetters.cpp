@@ -1,6 +1,6 @@
 // Sweethearts: everybody gets a letter, in the same handwriting, and Max has ink on his nose.
-#include "FairPlaces.h"
-#include "Townsfolk.h"
+#include "tools/scenes/FairPlaces.h"
+#include "tools/scenes/Townsfolk.h"
 
 static QPainterPath heart(QPointF middle, double size)
 {

@@ -1,6 +1,6 @@
 // Mill Lane at dusk, after the Storm: whoever could has shut their doors, and one lamp is lit. Everything waits for
 // somebody to begin. Owl and cat are missing here: they live in TownPicture.qml.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 
 constexpr Colour air = 0xC4689A;
 constexpr QPointF lamp(540, 1130);

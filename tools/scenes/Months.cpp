@@ -1,7 +1,7 @@
 // Where each month's pass takes place: the little town in its globe ("BP_Place_SnowGlobe"), and the same on the month's last
 // evening, when the neighbours say goodbye to it ("BP_End_SnowGlobe"). Its colours and its fair: content/settings/BPAssetData.json.
-#include "Postcards.h"
-#include "Townsfolk.h"
+#include "tools/scenes/Postcards.h"
+#include "tools/scenes/Townsfolk.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 // Our other games, as they look from this one: three wide pictures, 1080 x 480. And a poster of each, 1080 x 760, on which
 // the animals are missing: they move, in the templates GameCard_….
-#include "Scene.h"
+#include "tools/scenes/Scene.h"
 
 void trams(Scene& s) // otters drive them, and nobody is ever late
 {

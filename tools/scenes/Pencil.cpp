@@ -1,4 +1,4 @@
-#include "Pencil.h"
+#include "tools/scenes/Pencil.h"
 #include <cmath>
 
 namespace {

@@ -1,7 +1,7 @@
 // The photographs on the cards of the album, each a small scene of its own: 1080 x 1200, the upper part of a Scene. A group
 // has a file, and here a line; its last card is the golden one.
 #pragma once
-#include "Scene.h"
+#include "tools/scenes/Scene.h"
 #include <functional>
 
 struct Postcard {

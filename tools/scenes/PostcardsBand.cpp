@@ -1,6 +1,6 @@
 // The town band: its instruments, and where they are practised.
-#include "Postcards.h"
-#include "Townsfolk.h"
+#include "tools/scenes/Postcards.h"
+#include "tools/scenes/Townsfolk.h"
 #include <cmath>
 #include <numbers>
 

@@ -1,6 +1,6 @@
 // Games Day on the meadow, and what was broken on it.
-#include "Postcards.h"
-#include "Townsfolk.h"
+#include "tools/scenes/Postcards.h"
+#include "tools/scenes/Townsfolk.h"
 #include <functional>
 
 // A square of 100, seen from aside.

@@ -1,6 +1,6 @@
 // What runs, flies and rattles through the town.
-#include "Postcards.h"
-#include "Townsfolk.h"
+#include "tools/scenes/Postcards.h"
+#include "tools/scenes/Townsfolk.h"
 
 static void tram(Scene& s) // it waits for everybody
 {

@@ -1,6 +1,6 @@
 // The weather over the town, as seen from Lookout Hill and the harbour wall.
-#include "Postcards.h"
-#include "Townsfolk.h"
+#include "tools/scenes/Postcards.h"
+#include "tools/scenes/Townsfolk.h"
 
 static void bunCloud(Scene& s) // fresh from the oven, with butter
 {

@@ -1,6 +1,6 @@
 // Our neighbours, each at their trade.
-#include "Postcards.h"
-#include "Townsfolk.h"
+#include "tools/scenes/Postcards.h"
+#include "tools/scenes/Townsfolk.h"
 
 // Somebody who stands so near that only the upper half is in the picture, before a light.
 static void portrait(Scene& s, const char* who, double x, double size, Colour light = 0xFFF6D0, bool flip = false)

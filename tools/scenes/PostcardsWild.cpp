@@ -1,6 +1,6 @@
 // Guests from far away, who have taken to the town.
-#include "Postcards.h"
-#include "Townsfolk.h"
+#include "tools/scenes/Postcards.h"
+#include "tools/scenes/Townsfolk.h"
 #include <cmath>
 
 static void partyHat(Scene& s, double x, double foot, double size, double turn, Colour colour)

@@ -1,5 +1,5 @@
 // Pumpkin Night: Lily questions the lanterns, and one of them confesses. It was the sweets.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 
 enum class Mood { Grim, Merry, Sorry };
 

@@ -1,5 +1,5 @@
 // Five past four in Andrew's bakehouse.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 
 static void oven(Scene& s)
 {

@@ -1,5 +1,5 @@
 // Everything in bloom behind the mill, and everybody in it.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 #include <cmath>
 #include <numbers>
 

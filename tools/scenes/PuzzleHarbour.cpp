@@ -1,5 +1,5 @@
 // The boats come home at dusk, and the whole quay waves.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 
 static void withCrew(Scene& s, const char* who, double x, double foot, double size, Colour hull, bool flip = false)
 {

@@ -1,5 +1,5 @@
 // The town on one blanket. It was to be a small picnic.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 #include <cmath>
 
 static void sitting(Scene& s, const char* who, double x, double foot, double size, Colour trousers)

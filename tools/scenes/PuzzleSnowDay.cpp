@@ -1,5 +1,5 @@
 // A snowball fight on the square: two walls, two teams, and Mr William in between.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 
 static void snowWall(Scene& s, double x, double foot, double width)
 {

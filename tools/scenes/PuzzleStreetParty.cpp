@@ -1,5 +1,5 @@
 // Dancing in the street, under all the lanterns that the town has.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 
 static void truck(Scene& s, double x, double foot, Colour colour, const char* cook, const QList<Placed>& goods)
 {

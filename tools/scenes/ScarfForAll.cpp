@@ -1,6 +1,6 @@
 // The Winter Fair: it snows as ordered, and Grandma Victoria has knitted a scarf for everybody, and one for the fountain.
-#include "TownSquare.h"
-#include "Townsfolk.h"
+#include "tools/scenes/TownSquare.h"
+#include "tools/scenes/Townsfolk.h"
 
 static void stall(Scene& s, double x, double foot, Colour cloth, const QList<Placed>& goods)
 {

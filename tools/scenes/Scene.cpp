@@ -1,4 +1,4 @@
-#include "Scene.h"
+#include "tools/scenes/Scene.h"
 #include <cmath>
 #include <numbers>
 

@@ -1,4 +1,4 @@
-#include "Scene.h"
+#include "tools/scenes/Scene.h"
 
 static Colour inAir(const House& house, Colour colour) { return mixed(colour, house.air, house.haze); }
 static QPointF eaves(const House& house) { return { house.x, house.foot - house.height }; } // their middle

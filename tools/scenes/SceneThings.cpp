@@ -1,5 +1,5 @@
 // People, plants and things.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 #include <cmath>
 #include <numbers>
 

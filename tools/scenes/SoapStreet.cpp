@@ -1,5 +1,5 @@
 // Soap Street at noon, up to the knees in foam.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 
 static void foam(Scene& s, double y, double size)
 {

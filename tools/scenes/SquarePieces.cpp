@@ -1,6 +1,6 @@
 // What comes to stand on the town square. Its people aren't painted: they live in UI_DressUp.qml.
-#include "TownSquare.h"
-#include "Townsfolk.h"
+#include "tools/scenes/TownSquare.h"
+#include "tools/scenes/Townsfolk.h"
 #include <cmath>
 #include <numbers>
 

@@ -1,4 +1,4 @@
-#include "TownSquare.h"
+#include "tools/scenes/TownSquare.h"
 #include <cmath>
 
 QImage inChalk(const QImage& piece)

@@ -1,5 +1,5 @@
 // Tinker Yard, late in the afternoon: half a rocket is finished, which is more than anybody expected.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 #include <cmath>
 
 static void rocket(Scene& s, double x, double foot)

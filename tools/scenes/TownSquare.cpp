@@ -1,7 +1,7 @@
 // The town square in spring. The game puts it together from its pieces, whose places stand in TownSquare.json beside the
 // pictures: each is only as large as what is on it.
-#include "TownSquare.h"
-#include "Townsfolk.h"
+#include "tools/scenes/TownSquare.h"
+#include "tools/scenes/Townsfolk.h"
 #include <QJsonArray>
 #include <QJsonDocument>
 #include <QJsonObject>

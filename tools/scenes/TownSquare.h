@@ -1,6 +1,6 @@
 // The town square, which the month's pass brings back piece by piece.
 #pragma once
-#include "Scene.h"
+#include "tools/scenes/Scene.h"
 
 struct SquarePiece {
     void (*paint)(Scene&);

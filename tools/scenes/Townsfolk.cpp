@@ -1,4 +1,4 @@
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 
 struct Layer { // in pixels of an emoji's picture
     const char* emoji;

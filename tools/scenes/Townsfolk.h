@@ -1,6 +1,6 @@
 // Who lives in the town, for Scene::thing. Of the last four there is only a head among the emoji: they get a body.
 #pragma once
-#include "Scene.h"
+#include "tools/scenes/Scene.h"
 
 constexpr auto alex = "👨🏼‍🔧", rosalie = "👩🏻‍🌾", andrew = "👨🏾‍🍳",
                benjamin = "👨🏻‍🎨", lena = "👩🏽‍🏫", robert = "👨🏽‍🌾",

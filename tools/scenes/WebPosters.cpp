@@ -1,5 +1,5 @@
 // What the web shows of our other games: upright posters, 1080 x 1400. This game downloads them from there.
-#include "Scene.h"
+#include "tools/scenes/Scene.h"
 
 void tramsForWeb(Scene& s)
 {

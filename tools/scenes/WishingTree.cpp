@@ -1,5 +1,5 @@
 // The Wishing Tree in the Old Forest, at dusk: a lantern and a paper for every wish.
-#include "Townsfolk.h"
+#include "tools/scenes/Townsfolk.h"
 
 static void lantern(Scene& s, double x, double from, double y, double size, bool isRed)
 {

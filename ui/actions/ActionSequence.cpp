@@ -1,5 +1,5 @@
 #include "ui/actions/ActionSequence.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/Nudge.h"
 #include <QMetaEnum>

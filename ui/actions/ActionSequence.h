@@ -1,8 +1,8 @@
 // A motion of one item, told as data: steps that follow each other, unless one says `isParallel_` and when it begins.
 // content/settings/GameActions.json holds all of them and shows how they are written.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Tween.h"
+#include "engine/data/Json.h"
+#include "engine/run/Tween.h"
 
 class ActionSequence {
 public:

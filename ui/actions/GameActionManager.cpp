@@ -1,6 +1,6 @@
 #include "ui/actions/GameActionManager.h"
-#include "engine/Catalogue.h"
-#include "engine/Single.h"
+#include "engine/data/Catalogue.h"
+#include "engine/wiring/Single.h"
 
 GameActionManager& GameActionManager::Instance() { return single<GameActionManager>(); }
 

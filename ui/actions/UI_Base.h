@@ -2,8 +2,8 @@
 //
 //   Item { id: frame; UI_Base { enterActionDescription_: "Popup comes"; outActionDescription_: "Popup goes" } … }
 #pragma once
-#include "engine/Node.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Node.h"
 
 class UI_Base : public Behaviour {
     Q_OBJECT

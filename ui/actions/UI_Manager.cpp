@@ -1,6 +1,6 @@
 #include "ui/actions/UI_Manager.h"
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include <QHash>
 
 struct RefreshGroups : QHash<QString, Signal<const QString&>> {};

@@ -1,6 +1,6 @@
 #include "ui/panels/AUILayer.h"
-#include "engine/Catalogue.h"
-#include "engine/Scene.h"
+#include "engine/data/Catalogue.h"
+#include "engine/scene/Scene.h"
 #include "ui/panels/UIService.h"
 
 namespace Quelto::UI2 {

@@ -1,6 +1,6 @@
 // A view of UIService: the root of its template.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 namespace Quelto::UI2 {
 

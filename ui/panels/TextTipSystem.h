@@ -2,7 +2,7 @@
 //
 //   TextTipSystem::Instance().ShowTip(stage().worldOf(button), Localization::Translate("…"), TextTipColorType::Yellow);
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include <QPointF>
 #include <QPointer>
 

@@ -13,7 +13,7 @@
 //   void UIPanel_Note::OnInitUI() { UIPanelBase::OnInitUI(); okay->onClick = [this] { Close(); }; }
 //   Steps UIPanel_Note::OnShowUI() { text->SetText(data<UIPanelData_Note>()->text); co_await UIPanelBase::OnShowUI(); }
 #pragma once
-#include "engine/Steps.h"
+#include "engine/run/Steps.h"
 #include "ui/panels/UIPanelDataBase.h"
 #include "ui/widgets/controls/TapShield.h"
 

@@ -1,5 +1,5 @@
 #include "ui/panels/UIPanel_LoginTip.h"
-#include "engine/Guard.h"
+#include "engine/wiring/Guard.h"
 
 REGISTER(UIPanel_LoginTip)
 

@@ -1,6 +1,6 @@
 #include "ui/panels/UIPanel_TransitionAnimation.h"
-#include "engine/Catalogue.h"
-#include "engine/Scene.h"
+#include "engine/data/Catalogue.h"
+#include "engine/scene/Scene.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UIPanel_TransitionAnimation)

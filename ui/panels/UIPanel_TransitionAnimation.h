@@ -1,7 +1,7 @@
 // What comes down over the screen while board and menu change places: an awning, unless it wears something else.
 #pragma once
-#include "engine/Node.h"
-#include "engine/Steps.h"
+#include "engine/run/Steps.h"
+#include "engine/scene/Node.h"
 
 class UIPanel_TransitionAnimation : public Node {
     Q_OBJECT

@@ -1,6 +1,6 @@
 #include "ui/panels/UIService.h"
-#include "engine/Catalogue.h"
-#include "engine/Stage.h"
+#include "engine/data/Catalogue.h"
+#include "engine/scene/Stage.h"
 
 namespace Quelto::UI2 {
 

@@ -3,8 +3,8 @@
 //   UIService::Instance().Initialize();
 //   UIService::Instance().Open(AUILayer::Popup, { "MyView", UIPriority::Enqueue });     once no other popup is open
 #pragma once
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include "ui/panels/AUILayer.h"
 
 namespace Quelto::UI2 {

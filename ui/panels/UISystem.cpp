@@ -1,9 +1,9 @@
 #include "ui/panels/UISystem.h"
 #include "base/LanguageManager.h"
-#include "engine/Catalogue.h"
-#include "engine/Loop.h"
-#include "engine/Scene.h"
-#include "engine/Stage.h"
+#include "engine/data/Catalogue.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Stage.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/tutorial/UI_TutorManager.h"
 

@@ -5,7 +5,7 @@
 // The panel in front covers those below: they stay open, and come back when it is gone. Whatever is opened and closed in
 // whatever order, at the end the front panel is to be seen and takes the touches.
 #pragma once
-#include "engine/Service.h"
+#include "engine/run/Service.h"
 #include "ui/panels/UIPanelBase.h"
 
 class UIPanel_TransitionAnimation;

@@ -1,7 +1,7 @@
 // What changes the whole screen: the awning between board and menu, and the bar at the top.
-#include "engine/Guard.h"
-#include "engine/Loop.h"
-#include "engine/Scene.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Scene.h"
+#include "engine/wiring/Guard.h"
 #include "ui/actions/UI_Manager.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"

@@ -1,7 +1,7 @@
 // How a panel comes and goes.
 #include "base/AudioManager.h"
-#include "engine/Guard.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
+#include "engine/wiring/Guard.h"
 #include "sdk/core/run/EventManager.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"

@@ -1,6 +1,6 @@
 #include "ui/phone/UIPanel_PhoneDialog.h"
-#include "engine/Guard.h"
-#include "engine/Scene.h"
+#include "engine/scene/Scene.h"
+#include "engine/wiring/Guard.h"
 
 REGISTER(UIPanel_PhoneDialog)
 

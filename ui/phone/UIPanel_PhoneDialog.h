@@ -1,6 +1,6 @@
 // What a phone shows over a game: its store, a sign-in. Plain, and gone with the answer.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/controls/UiField.h"
 #include "ui/widgets/paint/UiPainted.h"

@@ -1,9 +1,9 @@
 #include "ui/sheet/SheetBoard.h"
 #include "base/AudioManager.h"
-#include "engine/Catalogue.h"
-#include "engine/Json.h"
-#include "engine/Random.h"
-#include "engine/Tween.h"
+#include "engine/data/Catalogue.h"
+#include "engine/data/Json.h"
+#include "engine/run/Random.h"
+#include "engine/run/Tween.h"
 #include "ui/widgets/surfaces/UiCell.h"
 #include "ui/widgets/words/UiTip.h"
 

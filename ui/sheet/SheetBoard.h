@@ -1,7 +1,7 @@
 // The second page of the widget sheet: counters, orders and a little board that can be played with.
 #pragma once
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 #include "ui/sheet/SheetState.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/words/UiCounter.h"

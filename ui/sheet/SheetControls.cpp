@@ -1,5 +1,5 @@
 #include "ui/sheet/SheetControls.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "ui/sheet/SheetState.h"
 #include "ui/widgets/words/UiTip.h"
 

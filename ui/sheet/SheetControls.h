@@ -1,6 +1,6 @@
 // The first page of the widget sheet: everything that is turned, typed and pressed.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/controls/UiField.h"
 #include "ui/widgets/controls/UiSlider.h"

@@ -1,6 +1,6 @@
 // The fourth page of the widget sheet: offers that go round, and the track of an event.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/controls/ToggleView.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/scroll/AutoScrollWindow.h"

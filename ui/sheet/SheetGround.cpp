@@ -1,7 +1,7 @@
 #include "ui/sheet/SheetGround.h"
-#include "engine/Picture.h"
-#include "engine/Stage.h"
-#include "engine/Tween.h"
+#include "engine/drawing/Picture.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Stage.h"
 #include "ui/widgets/paint/UiPainted.h"
 
 REGISTER(SheetGround)

@@ -1,5 +1,5 @@
 #include "ui/sheet/SheetHome.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
 
 REGISTER(SheetHome)
 

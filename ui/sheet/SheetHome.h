@@ -1,7 +1,7 @@
 // The last page of the widget sheet: the town square, its main call and the bar of the main menu below it.
 #pragma once
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
 

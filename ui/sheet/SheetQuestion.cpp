@@ -1,5 +1,5 @@
 #include "ui/sheet/SheetQuestion.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
 #include "ui/sheet/SheetState.h"
 #include "ui/widgets/words/UiTip.h"
 

@@ -1,6 +1,6 @@
 // The dialog at the top of the widget sheet: a question with two answers, and one may think again.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/words/UiText.h"
 

@@ -1,6 +1,6 @@
 // The third page of the widget sheet: a stall with goods, each sold once.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/controls/UiButton.h"
 
 class SheetShop : public Node {

@@ -1,7 +1,7 @@
 #include "ui/sheet/SheetState.h"
 #include "base/AudioManager.h"
-#include "engine/Single.h"
-#include "engine/Sound.h"
+#include "engine/sound/Sound.h"
+#include "engine/wiring/Single.h"
 
 SheetState& sheetState() { return single<SheetState>(); }
 

@@ -1,7 +1,7 @@
 // Every widget of the game on one screen, and each does what it is made for. Whoever changes a widget looks here first.
 #pragma once
-#include "engine/Burst.h"
-#include "engine/Node.h"
+#include "engine/drawing/Burst.h"
+#include "engine/scene/Node.h"
 #include "ui/sheet/SheetControls.h"
 #include "ui/sheet/SheetHome.h"
 #include "ui/sheet/SheetShop.h"

@@ -1,5 +1,5 @@
 #include "ui/tutorial/TutorControl.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "ui/panels/UISystem.h"
 
 static QQuickItem* findSeen(QQuickItem* root, const QStringList& way)

@@ -1,6 +1,6 @@
 #include "ui/tutorial/UI_TutorData.h"
-#include "engine/Catalogue.h"
-#include "engine/Single.h"
+#include "engine/data/Catalogue.h"
+#include "engine/wiring/Single.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include <map>
 

@@ -3,7 +3,7 @@
 //
 //   static const TutorStepKind wait("wait", {}, [](auto& settings) { return new UI_TutorDelayTime(settings); });
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <QObject>
 #include <QRectF>
 #include <QStringList>

@@ -1,5 +1,5 @@
 #include "ui/tutorial/UI_TutorDelayTime.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "ui/tutorial/UI_TutorLayer.h"
 
 static const TutorStepKind wait("wait", {}, [](auto& settings) { return new UI_TutorDelayTime(settings); });

@@ -1,6 +1,6 @@
 // The guide's speech: her picture, her name and a few words.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/words/UiText.h"
 
 class UI_TutorDialog : public Node {

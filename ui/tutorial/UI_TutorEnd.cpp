@@ -1,5 +1,5 @@
 #include "ui/tutorial/UI_TutorEnd.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "ui/tutorial/UI_TutorLayer.h"
 #include "ui/tutorial/UI_TutorManager.h"
 

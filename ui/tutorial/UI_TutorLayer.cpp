@@ -1,6 +1,6 @@
 #include "ui/tutorial/UI_TutorLayer.h"
-#include "engine/Loop.h"
-#include "engine/Tween.h"
+#include "engine/run/Loop.h"
+#include "engine/run/Tween.h"
 #include "ui/panels/UISystem.h"
 
 REGISTER(UI_TutorLayer)

@@ -1,7 +1,7 @@
 // The dark sheet of the lessons, with lit windows for what a step is about, a hand and the guide's speech. Whatever moves
 // below, the windows move with it. Only what a step names can be touched through it.
 #pragma once
-#include "engine/Dimmer.h"
+#include "engine/drawing/Dimmer.h"
 #include "ui/tutorial/UI_TutorData.h"
 #include "ui/tutorial/UI_TutorDialog.h"
 

@@ -5,7 +5,7 @@
 //
 // A lesson that is cut off, even by the end of the program, goes on where it was, the next time its screen asks for it.
 #pragma once
-#include "engine/Service.h"
+#include "engine/run/Service.h"
 #include "sdk/core/data/IntVector2.h"
 #include "ui/tutorial/UI_TutorData.h"
 

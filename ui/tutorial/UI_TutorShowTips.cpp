@@ -1,6 +1,6 @@
 #include "ui/tutorial/UI_TutorShowTips.h"
-#include "engine/Loop.h"
-#include "engine/Touch.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Touch.h"
 #include "ui/tutorial/UI_TutorLayer.h"
 
 static const TutorStepKind show("show", {}, [](auto& settings) { return new UI_TutorShowTips(settings); });

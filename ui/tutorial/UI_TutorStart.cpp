@@ -1,5 +1,5 @@
 #include "ui/tutorial/UI_TutorStart.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 
 void UI_TutorStart::OnBeginTutor(UI_TutorLayer&)
 {

@@ -4,8 +4,8 @@
 // It follows the open board by itself, whoever changes it. Who calls BoardRules hands the answer to Show(), so that it is
 // seen as what it was. In a template it stands in front of the rest: items fly over all of it.
 #pragma once
-#include "engine/Signal.h"
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
+#include "engine/wiring/Signal.h"
 #include "game/board/model/BoardRules.h"
 #include "game/board/model/MergeMapData.h"
 

@@ -1,6 +1,6 @@
 // What a finger does on the board.
 #include "base/AudioManager.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/controller/UIMergeBase.h"
 #include "game/board/view/MergeGrid.h"

@@ -1,7 +1,7 @@
 // Who asks for items on a board: the main line, a season, a dungeon, … Each feature adds itself in app/start/Features.
 #pragma once
 #include "base/TimeManager.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/board/model/MergeItemData.h"
 #include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"

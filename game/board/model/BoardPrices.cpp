@@ -1,6 +1,6 @@
 #include "game/board/model/BoardPrices.h"
 #include "base/Saved.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/board/model/MergeMapData.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/wallet/Currencies.h"

@@ -1,6 +1,6 @@
 #include "game/board/model/MapDefinition.h"
 #include "base/GameConfig.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/items/MergeItemDefinition.h"
 
 struct Maps : QList<MapDefinition> {};

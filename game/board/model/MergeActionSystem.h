@@ -1,7 +1,7 @@
 // What happens on boards, for those who are not part of them.
 #pragma once
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include "game/items/MergeLevelType.h"
 
 struct MergeActionSystem {

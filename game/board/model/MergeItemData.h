@@ -3,8 +3,8 @@
 //
 // A producer belongs to the board that is open: there it looks for its neighbours, and what it does is saved with it.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Signal.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Signal.h"
 #include "game/board/model/BoardCell.h"
 #include "game/items/MergeItemDefinition.h"
 #include <QDateTime>

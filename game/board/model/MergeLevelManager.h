@@ -1,6 +1,6 @@
 // All boards of the game, and which of them is played now.
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/board/model/MergeMapData.h"
 #include "game/items/MergeRewardItem.h"
 

@@ -1,5 +1,5 @@
 #include "game/board/model/ProducerDraw.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/board/model/MergeItemData.h"
 #include "game/items/CardSeason.h"
 #include "game/items/MergeRewardItemPool.h"

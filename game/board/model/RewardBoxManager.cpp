@@ -1,6 +1,6 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "base/SaveUtils.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/items/MergeItemDefinition.h"
 #include "sdk/core/reports/LogUtils.h"

@@ -1,9 +1,9 @@
 // Items that are the player's and lie on no board yet, a box for each kind of board. The bag button of a board shows one of
 // them.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"
 #include <QMap>

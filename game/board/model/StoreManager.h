@@ -1,8 +1,8 @@
 // How many places the storage of every board has, what more of them cost, and which items the top store takes.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Json.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Single.h"
 
 class StoreManager {
 public:

@@ -1,8 +1,8 @@
 #include "game/board/view/BoardEffects.h"
-#include "engine/Burst.h"
-#include "engine/Picture.h"
-#include "engine/Scene.h"
-#include "engine/Tween.h"
+#include "engine/drawing/Burst.h"
+#include "engine/drawing/Picture.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Scene.h"
 #include "ui/widgets/paint/UiPalette.h"
 
 static void swell(QQuickItem* layer, QPointF at, const QString& source, double size, double from, double delay = 0)

@@ -1,7 +1,7 @@
 // A bubble with an item in it, which drifts over the board, comes to rest and bobs. It can be thrown. It is as wide as a
 // cell and stays within its parent.
 #pragma once
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
 #include "game/board/model/MergeItemData.h"
 
 class BubbleItem : public TouchItem {

@@ -1,6 +1,6 @@
 #include "game/board/view/MergeGrid.h"
-#include "engine/Catalogue.h"
-#include "engine/Picture.h"
+#include "engine/data/Catalogue.h"
+#include "engine/drawing/Picture.h"
 #include "ui/widgets/paint/UiPart.h"
 #include <QRegularExpression>
 

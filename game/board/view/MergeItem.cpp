@@ -1,6 +1,6 @@
 #include "game/board/view/MergeItem.h"
 #include "base/TimeManager.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "ui/widgets/surfaces/UiCell.h"
 

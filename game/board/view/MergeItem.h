@@ -1,7 +1,7 @@
 // An item as the player sees it: one light picture, shared by all that look the same. It only shows what the model holds:
 // whichever way its motions end, it ends at its place.
 #pragma once
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
 #include "game/board/model/MergeItemData.h"
 #include <QQuickItem>
 

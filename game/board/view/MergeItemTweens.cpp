@@ -1,7 +1,7 @@
 // How items move.
 #include "base/AnimTools.h"
-#include "engine/Scene.h"
-#include "engine/Stage.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Stage.h"
 #include "game/board/view/MergeGrid.h"
 #include "game/board/view/MergeItem.h"
 

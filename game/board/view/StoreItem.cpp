@@ -1,5 +1,5 @@
 #include "game/board/view/StoreItem.h"
-#include "engine/Scene.h"
+#include "engine/scene/Scene.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/view/MergeItem.h"

@@ -1,6 +1,6 @@
 // One of the things that a hungry producer wants to be fed, with how many of them it has had.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "game/board/model/MergeItemData.h"
 #include "game/shell/tips/ShowItemInfo.h"
 #include "ui/widgets/layout/IconRoot.h"

@@ -1,5 +1,5 @@
 #include "game/cards/album/AlbumSign.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/cards/module/CollectCardSystem.h"
 
 REGISTER(AlbumSign)

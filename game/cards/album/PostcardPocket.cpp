@@ -1,5 +1,5 @@
 #include "game/cards/album/PostcardPocket.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(PostcardPocket)
 

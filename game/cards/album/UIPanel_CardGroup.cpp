@@ -1,7 +1,7 @@
 #include "game/cards/album/UIPanel_CardGroup.h"
 #include "base/AssetSystem.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/cards/CollectCardShopConfig.h"
 #include "game/cards/album/UIPanel_CollectCardData_Vorl.h"
 #include "game/cards/module/CollectCardSystem.h"

@@ -1,7 +1,7 @@
 #include "game/cards/album/UIPanel_CollectCard.h"
 #include "base/AssetSystem.h"
 #include "base/AudioManager.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/cards/album/AlbumSign.h"
 #include "game/cards/album/UIPanel_CollectCardData_Vorl.h"
 #include "game/cards/album/UI_CollectCardPage.h"

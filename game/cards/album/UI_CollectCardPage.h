@@ -1,8 +1,8 @@
 // A page of the album: the cards of one group before the place where they were taken, and what they bring once all of them
 // are there. The panel fills it when it is about to be seen, and empties it when it is far away.
 #pragma once
-#include "engine/Picture.h"
-#include "engine/Steps.h"
+#include "engine/drawing/Picture.h"
+#include "engine/run/Steps.h"
 #include "game/shell/tips/PrizeRow.h"
 #include "ui/widgets/controls/TapShield.h"
 #include "ui/widgets/controls/UiButton.h"

@@ -1,6 +1,6 @@
 // One picture of the guide, made of the album's own pieces, and what it tells.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/words/UiText.h"
 
 class GuideStep : public Node {

@@ -1,6 +1,6 @@
 #include "game/cards/guide/UIPanel_CollectCardGuide.h"
 #include "base/Localization.h"
-#include "engine/Scene.h"
+#include "engine/scene/Scene.h"
 #include "game/cards/module/CollectCardSystem.h"
 
 REGISTER(UIPanel_CollectCardGuide)

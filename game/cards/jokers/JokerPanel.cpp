@@ -1,7 +1,7 @@
 #include "game/cards/jokers/JokerPanel.h"
 #include "base/Localization.h"
 #include "base/TimeManager.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"

@@ -10,7 +10,7 @@ class Burst;
 
 class UIPanel_FixChoose : public JokerPanel {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Burst.h")
+    Q_MOC_INCLUDE("engine/drawing/Burst.h")
     REF(UiRibbon, t_CardYouWant)
     REF(Item_ChooseCard, item_ChooseCard)
     REF(Burst, sparks)

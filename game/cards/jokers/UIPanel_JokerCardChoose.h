@@ -1,6 +1,6 @@
 // The cards that a joker can become, page by page of the album.
 #pragma once
-#include "engine/RecyclingList.h"
+#include "engine/scene/RecyclingList.h"
 #include "game/cards/jokers/JokerPanel.h"
 #include "game/cards/module/CollectCardDefinition.h"
 #include "ui/widgets/controls/UI_CheckBox.h"

@@ -1,6 +1,6 @@
 // One page of the album, with those of its cards that a joker can become.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/cards/module/CollectCardDefinition.h"
 #include "game/shell/tips/PrizeRow.h"
 #include "ui/widgets/words/UiText.h"

@@ -9,9 +9,9 @@
 // Its concerns stand in files of their own: CollectCardSystemSeason, …Packs, …Rewards, …Trade.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Json.h"
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include "game/cards/module/CollectCardDefinition.h"
 #include "game/cards/module/PondDefinition.h"
 #include "game/items/CardTeam.h"

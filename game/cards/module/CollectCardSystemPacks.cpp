@@ -1,5 +1,5 @@
 // What comes out of a pack.
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/cards/module/CollectCardSystem.h"
 
 QStringList CollectCardSystem::OpenCardPackage(const QString& name, const std::function<bool()>& takeOut)

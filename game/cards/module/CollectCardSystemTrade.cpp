@@ -1,7 +1,7 @@
 // Where spare cards go: to the team, or for stars.
 #include "base/ExtensionTool.h"
 #include "base/TimeManager.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/cards/CollectCardShopConfig.h"
 #include "game/cards/module/CollectCardSystem.h"
 

@@ -1,7 +1,7 @@
 #include "game/cards/module/CollectCardSystem_Vorl.h"
 #include "base/Localization.h"
 #include "base/TimeManager.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/cards/CollectCardShopConfig.h"

@@ -1,7 +1,7 @@
 // The card album's place in the game: it starts it, tells lower floors of its season, and shows what it has to tell.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/items/CardSeason.h"
 #include <QPointF>
 

@@ -1,6 +1,6 @@
 // A card out of a pack: it flies out with its back up, and turns over.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "game/cards/CardFace.h"
 
 class Item_OpenPackageCard : public Node {

@@ -1,5 +1,5 @@
 #include "game/cards/packs/LampLine.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(LampLine)

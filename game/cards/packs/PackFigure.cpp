@@ -1,6 +1,6 @@
 #include "game/cards/packs/PackFigure.h"
 #include "base/AudioManager.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(PackFigure)

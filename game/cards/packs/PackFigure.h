@@ -1,8 +1,8 @@
 // A pack of cards that hangs on its peg. It swings in and breathes; then it shakes, tears along its upper edge, and what is
 // left of it falls to the foot of the screen, its cards flying out of it.
 #pragma once
-#include "engine/Burst.h"
-#include "engine/Touch.h"
+#include "engine/drawing/Burst.h"
+#include "engine/scene/Touch.h"
 #include "game/cards/packs/PackFoil.h"
 
 class PackFigure : public Node {

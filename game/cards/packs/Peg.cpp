@@ -1,5 +1,5 @@
 #include "game/cards/packs/Peg.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(Peg)
 

@@ -11,7 +11,7 @@ class PackFigure;
 
 class UIPanel_OpenCardPakage : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Burst.h")
+    Q_MOC_INCLUDE("engine/drawing/Burst.h")
     Q_MOC_INCLUDE("game/cards/packs/PackFigure.h")
     REF(UiTitle, t_CardPack)
     REF(UiTitle, t_PackName)

@@ -1,5 +1,5 @@
 #include "game/cards/prizes/CardSwirl.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/paint/UiPart.h"
 

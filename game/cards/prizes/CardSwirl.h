@@ -1,6 +1,6 @@
 // All cards of the album, small, in rings that turn around its middle.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QStringList>
 
 class CardSwirl : public Node {

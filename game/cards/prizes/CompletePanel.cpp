@@ -1,7 +1,7 @@
 #include "game/cards/prizes/CompletePanel.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/cards/prizes/Postmark.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/widgets/motion/UiMotion.h"

@@ -7,8 +7,8 @@ class Picture;
 
 class UIPanel_CompleteCardGroup : public CompletePanel {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Burst.h")
-    Q_MOC_INCLUDE("engine/Picture.h")
+    Q_MOC_INCLUDE("engine/drawing/Burst.h")
+    Q_MOC_INCLUDE("engine/drawing/Picture.h")
     REF(Picture, img_Group)
     REF(UiTitle, t_GroupName)
     REF(QQuickItem, cards)

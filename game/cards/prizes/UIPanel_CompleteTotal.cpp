@@ -1,7 +1,7 @@
 #include "game/cards/prizes/UIPanel_CompleteTotal.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/cards/prizes/CardSwirl.h"
 #include "game/cards/prizes/Postmark.h"

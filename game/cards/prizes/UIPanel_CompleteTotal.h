@@ -9,7 +9,7 @@ class Picture;
 
 class UIPanel_CompleteTotal : public CompletePanel {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Picture.h")
+    Q_MOC_INCLUDE("engine/drawing/Picture.h")
     Q_MOC_INCLUDE("game/cards/prizes/CardSwirl.h")
     Q_MOC_INCLUDE("ui/widgets/motion/Fireworks.h")
     REF(Picture, img_Book)

@@ -1,5 +1,5 @@
 #include "game/cards/trade/ItemChatMsg_Card.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/items/UIPanelData_ShowCollectCard.h"
 #include "ui/panels/UISystem.h"

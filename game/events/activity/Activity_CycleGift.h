@@ -1,7 +1,7 @@
 // A chain of gifts that a message starts: from then on it runs for some hours, and each of its packs can be taken once, in
 // their order. Its settings come with the message; if it names the key that they stand under, later changes count, too.
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "sdk/cloud/activity/ActivityBase.h"
 #include "sdk/core/data/RewardPack.h"
 

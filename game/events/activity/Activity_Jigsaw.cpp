@@ -1,6 +1,6 @@
 #include "game/events/activity/Activity_Jigsaw.h"
 #include "base/SaveUtils.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "sdk/cloud/activity/ActivityKeys.h"
 #include "sdk/core/data/JsonUtil.h"
 

@@ -1,7 +1,7 @@
 // A picture in pieces: those that the player has earned go to free places of it by chance, and some of its rewards become
 // his. Whoever runs it says when a reward is due, and gives it.
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "sdk/cloud/activity/ActivityBase.h"
 #include "sdk/core/data/RewardPack.h"
 #include <QMap>

@@ -3,7 +3,7 @@
 //
 // The game's own seven days are in game/events/signin.
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "sdk/cloud/activity/ActivityBase.h"
 #include "sdk/core/data/RewardPack.h"
 #include <QMap>

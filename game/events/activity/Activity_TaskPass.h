@@ -1,7 +1,7 @@
 // Tasks with up to three stars each, whose points open the steps of a pass: some for everybody, some for who has bought it.
 // Whoever runs it counts what is done, and gives what was claimed.
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "sdk/cloud/activity/ActivityBase.h"
 #include "sdk/core/data/RewardPack.h"
 #include <QMap>

@@ -1,6 +1,6 @@
 // The chain of gifts that opens with the other timed activities, and anew as soon as its round has ended.
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/events/cyclegift/CycleGiftChain.h"
 
 class Activity_CycleGift2 : public CycleGiftChain {

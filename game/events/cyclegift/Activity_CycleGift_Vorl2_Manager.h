@@ -1,6 +1,6 @@
 // The third and the fourth chain of gifts: opens them, and carries what they have saved to the cloud and back.
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/events/cyclegift/Activity_CycleGift_Vorl2.h"
 
 class Activity_CycleGift_Vorl2_Manager {

@@ -1,7 +1,7 @@
 #include "game/events/cyclegift/CycleGiftPanel.h"
 #include "base/AssetSystem.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/events/cyclegift/CycleGiftChain.h"
 #include "game/events/cyclegift/UI_CycleGift_Card.h"
 #include "ui/panels/UISystem.h"

@@ -1,5 +1,5 @@
 #include "game/events/cyclegift/GiftMachine.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(GiftWorkshop)

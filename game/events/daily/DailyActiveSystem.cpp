@@ -2,7 +2,7 @@
 #include "base/AnalyticsUtil.h"
 #include "base/GameConfig.h"
 #include "base/TimeManager.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/events/daily/DailyDefinition.h"
 #include "game/events/daily/EventPrizes.h"

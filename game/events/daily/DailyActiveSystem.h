@@ -5,7 +5,7 @@
 //       BoardEntry::ShowMergePanelByLevelType(DailyActiveSystem::Instance().Daily_Type());
 #pragma once
 #include "base/Saved.h"
-#include "engine/Signal.h"
+#include "engine/wiring/Signal.h"
 #include "game/board/model/BoardOrders.h"
 
 struct RewardPopup;

@@ -1,7 +1,7 @@
 #include "game/events/daily/DailyDefinition.h"
 #include "base/GameConfig.h"
 #include "base/Localization.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/items/RewardText.h"
 

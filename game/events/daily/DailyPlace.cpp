@@ -1,5 +1,5 @@
 #include "game/events/daily/DailyPlace.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(DailyPlace)

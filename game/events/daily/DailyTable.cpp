@@ -1,5 +1,5 @@
 #include "game/events/daily/DailyTable.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/view/MergeGrid.h"
 #include "game/events/daily/DailyPlace.h"

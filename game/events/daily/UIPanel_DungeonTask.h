@@ -1,7 +1,7 @@
 // What an event's board wants and what it gives for it: today's leaf of the calendar, or a board in front of an expedition. Once
 // all of it is there it is handed in here, and the leaf is torn off.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/events/daily/UIPanelData_DungeonTask.h"
 #include "game/mainline/screen/TaskNeeds.h"
 #include "ui/panels/UIPanelBase.h"

@@ -1,7 +1,7 @@
 // The day's event before one enters it: what it gives, and for how long. The next day, to who has missed it: what it would
 // have given, and a consolation, which is his when the panel closes. A season that he has missed says so here, too.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/events/daily/DailyPlace.h"
 #include "game/events/daily/UIPanelData_Daily.h"
 #include "game/items/MergeRewardItem.h"

@@ -1,6 +1,6 @@
 #include "game/events/goals/Classroom.h"
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include <QPainterPath>
 

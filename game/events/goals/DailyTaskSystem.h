@@ -8,8 +8,8 @@
 // the player looks at his goals again.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include "game/events/goals/DailyTask_RemoteDailyData.h"
 #include "game/events/goals/DailyTask_RemoteWeekData.h"
 #include "game/items/MergeRewardItem.h"

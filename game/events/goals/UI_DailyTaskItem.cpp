@@ -1,6 +1,6 @@
 #include "game/events/goals/UI_DailyTaskItem.h"
 #include "base/Localization.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/events/goals/DailyTaskSystem.h"
 #include "game/events/goals/PassPoints.h"
 #include "game/mainline/orders/TaskGoalsManager.h"

@@ -1,7 +1,7 @@
 // A goal of the day, as a line on Miss Lena's exercise sheet. What is done waits under a yellow marker; what was collected
 // she strikes out in red.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/events/goals/Classroom.h"
 #include "game/events/goals/DailyTaskData.h"
 #include "game/shell/tips/SimpleItem.h"

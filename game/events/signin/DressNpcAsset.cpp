@@ -1,6 +1,6 @@
 #include "game/events/signin/DressNpcAsset.h"
-#include "engine/Catalogue.h"
-#include "engine/Json.h"
+#include "engine/data/Catalogue.h"
+#include "engine/data/Json.h"
 #include "sdk/core/data/DateTimeExtensions.h"
 
 DressNpcAsset::DressNpcAsset()

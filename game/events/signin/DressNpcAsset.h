@@ -1,6 +1,6 @@
 // The outfits that the townsfolk can wear, from content/settings/DressNpcAssetData.json. Outfit 0 is how everybody knows them.
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include <QDateTime>
 #include <QList>
 #include <QStringList>

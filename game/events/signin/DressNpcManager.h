@@ -1,8 +1,8 @@
 // Which outfits the player has won for his townsfolk, and which of them they wear at their orders.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include "game/events/signin/DressNpcAsset.h"
 #include <QMap>
 

@@ -3,7 +3,7 @@
 #include "base/Localization.h"
 #include "base/SavedTexts.h"
 #include "base/TimeManager.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/events/signin/DressNpcManager.h"
 #include "game/events/signin/UIPanelData_DressNpcPreview.h"
 #include "game/items/CardSeason.h"

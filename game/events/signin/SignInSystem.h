@@ -2,9 +2,9 @@
 // prize is an outfit for one of the townsfolk, or gems once the player has them all. A day counts with the first start of the
 // game on it; missed ones cost nothing.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include "game/events/signin/DressNpcAsset.h"
 #include "game/shell/rewards/RewardLadder.h"
 #include "game/shop/purchase/PayPackDefinition.h"

@@ -1,6 +1,6 @@
 // The tailor's window: whoever stands on its stage is shown when the curtains go.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 class TailorWindow : public Node {
     Q_OBJECT

@@ -1,6 +1,6 @@
 #include "game/events/signin/UIPanel_DressNpcPreview.h"
 #include "base/Localization.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/events/signin/DressNpcAsset.h"
 #include "game/events/signin/UIPanelData_DressNpcPreview.h"
 

@@ -8,7 +8,7 @@ class Picture;
 
 class UIPanel_DressNpcPreview : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Picture.h")
+    Q_MOC_INCLUDE("engine/drawing/Picture.h")
     REF(UiRibbon, t_outfit)
     REF(TailorWindow, window)
     REF(Picture, trans_Skin)

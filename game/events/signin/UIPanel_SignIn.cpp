@@ -1,7 +1,7 @@
 #include "game/events/signin/UIPanel_SignIn.h"
 #include "base/AssetSystem.h"
 #include "base/Localization.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/events/signin/UI_SignInItem.h"
 #include "ui/widgets/motion/Nudge.h"

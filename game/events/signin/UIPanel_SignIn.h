@@ -11,7 +11,7 @@ class UI_SignInItem;
 
 class UIPanel_SignIn : public OfferPanel {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Picture.h")
+    Q_MOC_INCLUDE("engine/drawing/Picture.h")
     REF(UiRibbon, t_title)
     REF(TailorWindow, window)
     REF(Picture, trans_skinBanner)

@@ -1,6 +1,6 @@
 #include "game/events/signin/UI_DressNpcItem.h"
 #include "base/Localization.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/events/signin/DressNpcManager.h"
 #include "ui/widgets/motion/UiMotion.h"

@@ -7,7 +7,7 @@ class Picture;
 
 class UI_DressNpcItem : public UiClickable {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Picture.h")
+    Q_MOC_INCLUDE("engine/drawing/Picture.h")
     REF(QQuickItem, trans_HeadIcon)
     REF(Picture, img_HeadIcon)
     REF(QQuickItem, go_SelectOutLine)

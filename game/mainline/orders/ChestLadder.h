@@ -1,7 +1,7 @@
 // The chests of one kind by their numbers, from 1 on: the player opens one after the other.
 #pragma once
 #include "base/GameConfig.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/items/RewardText.h"
 #include <QMap>
 

@@ -1,8 +1,8 @@
 // Rewards of other features that are no fixed item but one that the main line's orders lack. Each slot, "signin" or
 // "dailytask_day_merge", keeps the item that was chosen for it until its owner clears it.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Single.h"
 #include "game/items/MergeRewardItem.h"
 #include <QMap>
 

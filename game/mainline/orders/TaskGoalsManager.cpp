@@ -1,6 +1,6 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "base/AnalyticsUtil.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/orders/MergeChapterRewardDefinition.h"
 #include "game/mainline/orders/MergeStarRewardDefinition.h"

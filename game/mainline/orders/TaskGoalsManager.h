@@ -5,7 +5,7 @@
 //       fly(delivered->items, delivered->rewards);
 #pragma once
 #include "base/Saved.h"
-#include "engine/Signal.h"
+#include "engine/wiring/Signal.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/MergeItemData.h"
 #include "game/shell/GameManager.h"

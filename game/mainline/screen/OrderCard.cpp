@@ -1,6 +1,6 @@
 #include "game/mainline/screen/OrderCard.h"
-#include "engine/Loop.h"
-#include "engine/Tween.h"
+#include "engine/run/Loop.h"
+#include "engine/run/Tween.h"
 #include "game/ads/InterstitialADManager.h"
 #include "game/mainline/screen/TaskDelivery.h"
 #include "ui/widgets/motion/UiMotion.h"

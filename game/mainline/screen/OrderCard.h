@@ -1,8 +1,8 @@
 // What all orders in the strip have in common: who asks, what they want, and how much of it is there. Once all of it is, one
 // tap serves them.
 #pragma once
-#include "engine/Signal.h"
-#include "engine/Steps.h"
+#include "engine/run/Steps.h"
+#include "engine/wiring/Signal.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/mainline/screen/OrderStrip.h"
 #include "game/mainline/screen/TaskItemNPCAnim.h"

@@ -4,8 +4,8 @@
 // From the left: two ways to other things; the first of the other features' orders, and those that can be served; the level's
 // own, so that one of them is in sight; the rest.
 #pragma once
-#include "engine/Node.h"
-#include "engine/Single.h"
+#include "engine/scene/Node.h"
+#include "engine/wiring/Single.h"
 #include "ui/widgets/scroll/SmoothTweenItem.h"
 
 class StripCard : public Node {

@@ -4,7 +4,7 @@
 #include "base/LanguageManager.h"
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
-#include "engine/Scene.h"
+#include "engine/scene/Scene.h"
 #include "game/ads/AdOffer.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/BoardPrices.h"

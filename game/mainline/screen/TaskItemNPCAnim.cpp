@@ -1,7 +1,7 @@
 #include "game/mainline/screen/TaskItemNPCAnim.h"
-#include "engine/Loop.h"
-#include "engine/Random.h"
-#include "engine/Stage.h"
+#include "engine/run/Loop.h"
+#include "engine/run/Random.h"
+#include "engine/scene/Stage.h"
 #include <QEasingCurve>
 #include <QtMath>
 

@@ -1,8 +1,8 @@
 // The figure on an order's card. It comes up behind the card, breathes, smiles once the order can be served, and leaves when
 // it has been.
 #pragma once
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 
 enum class TaskItemNPCState { None, Enter, Idle, StartSmile, Smile, Exit };
 

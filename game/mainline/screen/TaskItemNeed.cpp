@@ -1,8 +1,8 @@
 #include "game/mainline/screen/TaskItemNeed.h"
-#include "engine/Loop.h"
-#include "engine/Picture.h"
-#include "engine/Tween.h"
-#include "engine/Upstairs.h"
+#include "engine/drawing/Picture.h"
+#include "engine/run/Loop.h"
+#include "engine/run/Tween.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/tips/ItemShop.h"
 

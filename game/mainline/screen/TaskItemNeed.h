@@ -1,7 +1,7 @@
 // One thing that an order wants: its picture, how many of it are there, and a tick once these are enough.
 #pragma once
-#include "engine/Burst.h"
-#include "engine/Node.h"
+#include "engine/drawing/Burst.h"
+#include "engine/scene/Node.h"
 #include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"
 #include "game/shell/tips/ShowItemInfo.h"

@@ -1,7 +1,7 @@
 // What an order pays: coins, a star or a season's points, and sometimes an item.
 #pragma once
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 #include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"
 #include "ui/widgets/layout/IconRoot.h"

@@ -1,6 +1,6 @@
 #include "game/mainline/screen/TaskSpeech.h"
-#include "engine/Stage.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Stage.h"
 
 REGISTER(TaskSpeech)
 

@@ -1,6 +1,6 @@
 // What somebody at an order says, over his neighbours. Whoever speaks next interrupts him.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/words/UiText.h"
 
 class TaskSpeech : public Node {

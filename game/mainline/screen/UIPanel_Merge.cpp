@@ -4,7 +4,7 @@
 #include "base/LanguageManager.h"
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/ads/InterstitialADManager.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeActionSystem.h"

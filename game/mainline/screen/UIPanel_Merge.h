@@ -2,8 +2,8 @@
 //
 // Its concerns stand in files of their own, UIPanel_MergeOrders and UIPanel_MergeBag. SelectedItemBar is a class.
 #pragma once
-#include "engine/Picture.h"
-#include "engine/Signal.h"
+#include "engine/drawing/Picture.h"
+#include "engine/wiring/Signal.h"
 #include "game/board/controller/UIMergeBase.h"
 #include "game/board/model/MergeItemData.h"
 #include "game/mainline/screen/SelectedItemBar.h"

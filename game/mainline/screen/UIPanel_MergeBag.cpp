@@ -1,9 +1,9 @@
 // The bag, which hands the player's rewards to the board, and the storage beside it.
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
-#include "engine/Tween.h"
-#include "engine/Upstairs.h"
+#include "engine/run/Loop.h"
+#include "engine/run/Tween.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/controller/UIPanel_OpenCardPakageData.h"
 #include "game/board/model/MergeLevelManager.h"

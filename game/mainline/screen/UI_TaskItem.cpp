@@ -1,7 +1,7 @@
 #include "game/mainline/screen/UI_TaskItem.h"
 #include "base/LanguageManager.h"
-#include "engine/Loop.h"
-#include "engine/Random.h"
+#include "engine/run/Loop.h"
+#include "engine/run/Random.h"
 
 REGISTER(UI_TaskItem)
 

@@ -1,7 +1,7 @@
 // An open order in the strip over the board: who asks, what they want, and what they pay. Once all of it is there, one tap
 // serves it. An event's board that wants one thing alone has a counter instead: UI_TaskItemEvent.
 #pragma once
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
 #include "game/mainline/screen/OrderCard.h"
 #include "game/mainline/screen/TaskReward.h"
 #include "ui/widgets/layout/IconRoot.h"

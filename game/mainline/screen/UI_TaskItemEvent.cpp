@@ -2,7 +2,7 @@
 #include "base/AssetSystem.h"
 #include "base/AudioManager.h"
 #include "base/LanguageManager.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/ads/InterstitialADManager.h"
 #include "game/mainline/screen/TaskDelivery.h"
 

@@ -3,8 +3,8 @@
 //
 // Each kind of board has a template, found by its name: "UI_TaskItemEvent_dungeon".
 #pragma once
-#include "engine/Signal.h"
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
+#include "engine/wiring/Signal.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/mainline/screen/TaskItemNPCAnim.h"
 #include "game/mainline/screen/TaskNeeds.h"

@@ -1,5 +1,5 @@
 #include "game/mainline/tutorial/UI_TutorTouchUIObjet.h"
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
 #include "game/mainline/tutorial/TutorBoard.h"
 #include "ui/widgets/controls/UiButton.h"
 

@@ -1,6 +1,6 @@
 #include "game/menu/book/BookCover.h"
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 
 REGISTER(BookCover)
 

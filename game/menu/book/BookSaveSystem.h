@@ -5,8 +5,8 @@
 //
 // The event "refreshcollectpointevent" of the SDK's bus tells that one was opened.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Single.h"
 #include "game/shell/tips/ItemBook.h"
 #include <QHash>
 #include <QPointF>

@@ -1,5 +1,5 @@
 #include "game/menu/book/BookType_Item.h"
-#include "engine/Catalogue.h"
+#include "engine/data/Catalogue.h"
 
 REGISTER(BookType_Item)
 

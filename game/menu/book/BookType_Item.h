@@ -1,6 +1,6 @@
 // A kind of goods in the collection book: its name, and below it the shelves with its volumes.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/menu/book/BookGroup_Item.h"
 #include "ui/widgets/words/UiTitle.h"
 

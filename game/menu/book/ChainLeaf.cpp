@@ -1,5 +1,5 @@
 #include "game/menu/book/ChainLeaf.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(ChainLeaf)
 

@@ -1,5 +1,5 @@
 #include "game/menu/book/ClueNote.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(ClueNote)
 

@@ -1,6 +1,6 @@
 #include "game/menu/book/CollectionsFrame.h"
 #include "base/AssetSystem.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/items/MergeItemChain.h"
 #include "game/items/MergeItemDefinition.h"
 

@@ -1,6 +1,6 @@
 #include "game/menu/book/LookingGlass.h"
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(LookingGlass)

@@ -1,6 +1,6 @@
 #include "game/menu/book/Page_CollectBook.h"
 #include "base/Localization.h"
-#include "engine/Catalogue.h"
+#include "engine/data/Catalogue.h"
 #include "game/mainline/orders/MergeChapterRewardDefinition.h"
 #include "game/mainline/orders/MergeStarRewardDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"

@@ -1,6 +1,6 @@
 // The collection book: what was found on the boards, the stories of the town, the finished jigsaws, and the chests on the way.
 #pragma once
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
 #include "game/menu/MenuPage.h"
 #include "game/menu/book/BookChest_Item.h"
 #include "game/menu/book/BookType_Item.h"

@@ -1,7 +1,7 @@
 #include "game/menu/book/UI_ItemDiscovered.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/mainline/panels/NewContainerItemData.h"
 #include "ui/widgets/motion/UiMotion.h"

@@ -3,7 +3,7 @@
 //
 //   UISystem::Instance().ShowUI(NewContainerItemData("Lamp_7"));
 #pragma once
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
 #include "game/menu/book/ClueNote.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/layout/IconRoot.h"

@@ -1,6 +1,6 @@
 #include "game/menu/pages/FairGround.h"
-#include "engine/Node.h"
-#include "engine/Stage.h"
+#include "engine/scene/Node.h"
+#include "engine/scene/Stage.h"
 #include <QPainterPath>
 
 REGISTER(FairGround)

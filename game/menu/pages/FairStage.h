@@ -1,6 +1,6 @@
 // The end of the fair's lane, where Mirel sings: her playbill says which stall comes next, and when.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "game/events/daily/DailyPlace.h"
 #include "ui/widgets/words/ClockItem.h"
 #include "ui/widgets/words/UiTitle.h"

@@ -1,6 +1,6 @@
 // A feature at the side of the home page: its picture, and below it its name or the time that is left.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/menu/pages/HomeFeature.h"
 #include "game/menu/pages/HomeLabel.h"
 #include "ui/widgets/controls/UiButton.h"

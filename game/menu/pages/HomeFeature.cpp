@@ -1,6 +1,6 @@
 #include "game/menu/pages/HomeFeature.h"
 #include "base/ExtensionTool.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/cards/jokers/UIPanelData_ChooseNow_Vorl.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/events/cyclegift/CycleGiftChain.h"

@@ -1,7 +1,7 @@
 // The buttons at the sides of the home page: one row for each feature, in HomeFeature.cpp.
 #pragma once
 #include "base/TimeManager.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "ui/widgets/paint/UiPalette.h"
 #include <QStringList>
 #include <functional>

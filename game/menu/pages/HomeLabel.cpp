@@ -1,5 +1,5 @@
 #include "game/menu/pages/HomeLabel.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(HomeLabel)
 

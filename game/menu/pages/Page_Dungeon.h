@@ -1,6 +1,6 @@
 // The events: a lane of the fair, with a stall for each that is open. At its end Mirel tells what comes next.
 #pragma once
-#include "engine/Steps.h"
+#include "engine/run/Steps.h"
 #include "game/menu/MenuPage.h"
 #include "game/menu/pages/FairStage.h"
 #include "game/menu/pages/StallItem.h"

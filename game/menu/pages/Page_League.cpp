@@ -1,6 +1,6 @@
 #include "game/menu/pages/Page_League.h"
 #include "base/AssetSystem.h"
-#include "engine/Scene.h"
+#include "engine/scene/Scene.h"
 #include "game/teams/LeagueManager.h"
 #include "game/teams/join/LeagueUnJoin.h"
 #include "game/teams/page/GoNoWifi.h"

@@ -2,8 +2,8 @@
 // the next board, and a button for each feature that is open (HomeFeature). While there is a pass, its banner hangs above, and
 // the town square, which it rebuilds, may stand in the picture's place.
 #pragma once
-#include "engine/Burst.h"
-#include "engine/Steps.h"
+#include "engine/drawing/Burst.h"
+#include "engine/run/Steps.h"
 #include "game/menu/MenuPage.h"
 #include "game/menu/pages/HomeButton.h"
 #include "game/seasons/pass/UI_Battlepass_MainBanner.h"

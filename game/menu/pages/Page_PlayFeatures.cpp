@@ -1,7 +1,7 @@
-#include "engine/Catalogue.h"
-#include "engine/Guard.h"
-#include "engine/Loop.h"
-#include "engine/Scene.h"
+#include "engine/data/Catalogue.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Scene.h"
+#include "engine/wiring/Guard.h"
 #include "game/menu/pages/Page_Play.h"
 #include "ui/widgets/motion/UiMotion.h"
 

@@ -1,9 +1,9 @@
 // What the month's pass brings to the home page: its banner, and the town square.
 #include "base/AudioManager.h"
-#include "engine/Catalogue.h"
-#include "engine/Loop.h"
-#include "engine/Scene.h"
-#include "engine/Tween.h"
+#include "engine/data/Catalogue.h"
+#include "engine/run/Loop.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Scene.h"
 #include "game/menu/pages/Page_Play.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/offers/OfferPushChain.h"

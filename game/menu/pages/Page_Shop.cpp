@@ -1,5 +1,5 @@
 #include "game/menu/pages/Page_Shop.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "game/shop/passes/CardManager.h"
 

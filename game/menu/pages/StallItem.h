@@ -1,8 +1,8 @@
 // What the stalls of the events page have in common: whoever keeps one says a word, its prizes lie on the counter, and a
 // button leads to its board. FairStall.qml is its look.
 #pragma once
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 #include "game/items/MergeRewardItem.h"
 #include "game/seasons/boards/FairBoard.h"
 #include "ui/widgets/controls/UiButton.h"

@@ -1,6 +1,6 @@
 #include "game/menu/panels/Item_Mail.h"
 #include "base/Localization.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/menu/panels/UIPanel_Mail.h"
 #include <QPainterPath>
 

@@ -1,5 +1,5 @@
 #include "game/menu/panels/LetterPaper.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(LetterPaper)

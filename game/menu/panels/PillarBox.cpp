@@ -1,5 +1,5 @@
 #include "game/menu/panels/PillarBox.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(PillarBox)

@@ -1,5 +1,5 @@
 #include "game/menu/panels/PostStamp.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(PostStamp)

@@ -1,7 +1,7 @@
 // Recommends another game of ours. Whoever has installed it gets a thank-you here, once.
 #pragma once
-#include "engine/MaskedPicture.h"
-#include "engine/Picture.h"
+#include "engine/drawing/MaskedPicture.h"
+#include "engine/drawing/Picture.h"
 #include "game/shell/tips/PrizeRow.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"

@@ -1,6 +1,6 @@
 // Asks how many stars the town deserves. Many lead to the store's page of the game, few to a letter to its mayor.
 #pragma once
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiRibbon.h"

@@ -1,6 +1,6 @@
 #include "game/menu/panels/UIPanel_Mail.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/items/RewardText.h"
 #include "game/menu/panels/Item_Mail.h"
 #include "sdk/bridge/BraxoSdkListener.h"

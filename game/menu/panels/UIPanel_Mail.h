@@ -1,7 +1,7 @@
 // The mailbox: the chosen letter hangs out of its slot, the others lie in their envelopes below. What a letter holds is
 // the player's as soon as the post has agreed; the panel only asks for it.
 #pragma once
-#include "engine/RecyclingList.h"
+#include "engine/scene/RecyclingList.h"
 #include "game/menu/panels/PillarBox.h"
 #include "game/menu/panels/PostStamp.h"
 #include "game/shell/tips/PrizeRow.h"

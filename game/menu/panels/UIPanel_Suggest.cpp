@@ -1,6 +1,6 @@
 #include "game/menu/panels/UIPanel_Suggest.h"
 #include "base/Localization.h"
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include "sdk/core/config/WebAddresses.h"
 #include "sdk/core/reports/AnalyticsUtils.h"
 #include "ui/widgets/words/UiTip.h"

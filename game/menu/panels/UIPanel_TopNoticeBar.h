@@ -1,6 +1,6 @@
 // The notice that UIPanelData_TopNoticeBar.h asks for.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/shell/tips/UIPanelData_TopNoticeBar.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"

@@ -2,8 +2,8 @@
 //
 //   banner->SetPack(game.Android_ID, "exit");        an empty one: it stays away
 #pragma once
-#include "engine/MaskedPicture.h"
-#include "engine/Node.h"
+#include "engine/drawing/MaskedPicture.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/words/UiTitle.h"
 

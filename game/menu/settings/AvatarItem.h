@@ -1,6 +1,6 @@
 // A portrait to choose, in the settings.
 #pragma once
-#include "engine/MaskedPicture.h"
+#include "engine/drawing/MaskedPicture.h"
 #include "game/menu/settings/PhotoFrame.h"
 #include "ui/widgets/controls/UiClickable.h"
 #include "ui/widgets/surfaces/UiDot.h"

@@ -1,5 +1,5 @@
 #include "game/menu/settings/CitizenPass.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(CitizenPass)

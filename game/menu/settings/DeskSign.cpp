@@ -1,5 +1,5 @@
 #include "game/menu/settings/DeskSign.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 
 REGISTER(DeskSign)
 

@@ -1,5 +1,5 @@
 #include "game/menu/settings/HelpDesk.h"
-#include "engine/Guard.h"
+#include "engine/wiring/Guard.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"

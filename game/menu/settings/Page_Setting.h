@@ -1,8 +1,8 @@
 // The settings: a citizen's desk with his pass, a radio, a note from the clouds, and signs that lead on. Its template is
 // UIPanel_Setting. Ask for it on TopPopup, or the counters hang over its title.
 #pragma once
-#include "engine/MaskedPicture.h"
-#include "engine/RecyclingList.h"
+#include "engine/drawing/MaskedPicture.h"
+#include "engine/scene/RecyclingList.h"
 #include "game/menu/settings/DeskSign.h"
 #include "game/menu/settings/PhotoFrame.h"
 #include "game/menu/settings/TownStamp.h"

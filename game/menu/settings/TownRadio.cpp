@@ -1,5 +1,5 @@
 #include "game/menu/settings/TownRadio.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(TownRadio)
 

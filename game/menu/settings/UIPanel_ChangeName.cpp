@@ -1,6 +1,6 @@
 #include "game/menu/settings/UIPanel_ChangeName.h"
 #include "base/Localization.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/teams/LeagueManager.h"
 

@@ -1,6 +1,6 @@
 // A slip of paper on which the player writes his name.
 #pragma once
-#include "engine/Signal.h"
+#include "engine/wiring/Signal.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/controls/UiField.h"

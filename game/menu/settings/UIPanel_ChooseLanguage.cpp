@@ -1,7 +1,7 @@
 #include "game/menu/settings/UIPanel_ChooseLanguage.h"
 #include "base/LanguageManager.h"
-#include "engine/Loop.h"
-#include "engine/Scene.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Scene.h"
 #include "sdk/core/run/EventManager.h"
 
 REGISTER(UIPanel_ChooseLanguage)

@@ -2,8 +2,8 @@
 // town square, for as long as the month's pass rebuilds it. A picture is known by its name, which is also its address.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Json.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Single.h"
 #include "game/items/MergeLevelType.h"
 
 class ChooseSkinSystem {

@@ -1,5 +1,5 @@
 #include "game/menu/wallpapers/LampLight.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(LampLight)
 

@@ -1,6 +1,6 @@
 #include "game/menu/wallpapers/Painting.h"
-#include "engine/Node.h"
-#include "engine/Scene.h"
+#include "engine/scene/Node.h"
+#include "engine/scene/Scene.h"
 #include "game/shell/GameManager.h"
 #include "ui/widgets/motion/UiMotion.h"
 

@@ -1,6 +1,6 @@
 // A picture of the town in its frame. Its sky and its foot are for the home page.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "ui/widgets/surfaces/UiGoldFrame.h"
 
 class Painting : public UiGoldFrame {

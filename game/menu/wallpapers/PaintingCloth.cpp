@@ -1,5 +1,5 @@
 #include "game/menu/wallpapers/PaintingCloth.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(PaintingCloth)

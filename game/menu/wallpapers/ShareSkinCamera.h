@@ -1,8 +1,8 @@
 // Makes a picture of the town into a file, and hands that to whatever the player sends pictures with. It stands in a
 // template beside the button, where nobody sees it.
 #pragma once
-#include "engine/Picture.h"
-#include "engine/Steps.h"
+#include "engine/drawing/Picture.h"
+#include "engine/run/Steps.h"
 #include "ui/widgets/controls/UiButton.h"
 
 class ShareSkinCamera : public Node {

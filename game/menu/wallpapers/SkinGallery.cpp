@@ -1,6 +1,6 @@
 #include "game/menu/wallpapers/SkinGallery.h"
 #include "base/AudioManager.h"
-#include "engine/Scene.h"
+#include "engine/scene/Scene.h"
 #include "game/menu/HVPageView.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "ui/panels/UISystem.h"

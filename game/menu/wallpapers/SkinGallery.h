@@ -1,6 +1,6 @@
 // The pictures of the town, won and still to come, on the walls of a gallery: the second tab of the collection book.
 #pragma once
-#include "engine/RecyclingList.h"
+#include "engine/scene/RecyclingList.h"
 #include "game/menu/wallpapers/UI_CollectStoryItem.h"
 
 class SkinGallery : public Node {

@@ -1,6 +1,6 @@
 // A picture of the town over the whole screen, with its story.
 #pragma once
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "ui/panels/UIPanelDataBase.h"
 
 struct UIPanelData_CollectStoryView : UIPanelDataBase {

@@ -1,7 +1,7 @@
 // A picture of the town and its story. A tap completes what is being written, the next one leaves the picture alone.
 #pragma once
-#include "engine/Label.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Label.h"
+#include "engine/drawing/Picture.h"
 #include "game/menu/wallpapers/ShareSkinCamera.h"
 #include "ui/panels/UIPanelBase.h"
 

@@ -2,7 +2,7 @@
 // again.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/shop/purchase/PayPackDefinition.h"
 #include "sdk/core/time/TimeWindow.h"
 

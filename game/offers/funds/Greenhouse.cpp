@@ -1,5 +1,5 @@
 #include "game/offers/funds/Greenhouse.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(GreenhouseWall)
 REGISTER(TrellisEnd)

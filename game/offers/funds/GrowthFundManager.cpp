@@ -2,7 +2,7 @@
 #include "base/GameConfig.h"
 #include "base/Localization.h"
 #include "base/SaveUtils.h"
-#include "engine/Guard.h"
+#include "engine/wiring/Guard.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/GameManager.h"

@@ -1,8 +1,8 @@
 // Two funds: rewards for the player's star levels, and for levels of the town. At each step there is something for everybody
 // and something for who has bought the group to which the step belongs.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Single.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/RewardLadder.h"
 #include "game/shop/purchase/PayPackDefinition.h"

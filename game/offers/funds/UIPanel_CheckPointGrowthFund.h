@@ -1,7 +1,7 @@
 // The growth fund for levels of the town: the group in which the player is, from its first level upwards. Whoever opens it is
 // first given what he has left in earlier ones.
 #pragma once
-#include "engine/RecyclingList.h"
+#include "engine/scene/RecyclingList.h"
 #include "game/shell/rewards/RewardLadder.h"
 #include "game/shop/purchase/PayButton.h"
 #include "ui/panels/UIPanelBase.h"

@@ -1,6 +1,6 @@
 #include "game/offers/funds/UIPanel_LevelGrowthFund.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/offers/funds/GrowthFundManager.h"
 #include "game/offers/funds/Item_LevelGrowthFund.h"
 #include "game/shell/player/MergeLevelDefinition.h"

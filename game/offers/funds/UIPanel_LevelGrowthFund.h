@@ -2,7 +2,7 @@
 // grows with it. What is for sale is the group of levels that is in view.
 #pragma once
 #include "base/Saved.h"
-#include "engine/RecyclingList.h"
+#include "engine/scene/RecyclingList.h"
 #include "game/shell/rewards/RewardLadder.h"
 #include "game/shop/purchase/PayButton.h"
 #include "ui/panels/UIPanelBase.h"

@@ -1,5 +1,5 @@
 #include "game/offers/packages/DiscountSeal.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(DiscountSeal)
 

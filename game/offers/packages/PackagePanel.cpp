@@ -2,7 +2,7 @@
 #include "base/AssetSystem.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/offers/packages/StarterPackage.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/shell/GameManager.h"

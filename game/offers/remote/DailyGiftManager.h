@@ -1,7 +1,7 @@
 // The day's packs for money: one after the other, each once a day.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/offers/remote/RemoteGiftInfo.h"
 
 class DailyGiftManager {

@@ -1,7 +1,7 @@
 // The starter pack: it comes when a new player has run out of energy for the second time, and stays for three days.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/offers/remote/RemoteGiftInfo.h"
 
 class NewComerGiftManager {

@@ -1,8 +1,8 @@
 // Buy one, get one: a pack for money, and a second one that the buyer collects for nothing.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Json.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Single.h"
 #include "game/offers/remote/RemoteGiftInfo.h"
 
 struct RewardPopup;

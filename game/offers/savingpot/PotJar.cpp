@@ -1,6 +1,6 @@
 #include "game/offers/savingpot/PotJar.h"
 #include "base/Localization.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include <QPainterPath>
 
 REGISTER(PotGlass)

@@ -1,7 +1,7 @@
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "base/GameConfig.h"
 #include "base/TimeManager.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/GameManager.h"
 #include "sdk/core/data/JsonUtil.h"

@@ -4,8 +4,8 @@
 // kept: where a clock was wrong, their time comes once more.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Json.h"
-#include "engine/Signal.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Signal.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shop/purchase/PayPackDefinition.h"
 #include "sdk/core/time/TimeWindow.h"

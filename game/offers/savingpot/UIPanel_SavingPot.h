@@ -1,6 +1,6 @@
 // The saving pot on the kitchen shelf: how much is in it, until when it stands there, and what it costs to take it home.
 #pragma once
-#include "engine/Burst.h"
+#include "engine/drawing/Burst.h"
 #include "game/offers/OfferPanel.h"
 #include "game/offers/savingpot/PotJar.h"
 #include "game/shop/purchase/PayButton.h"

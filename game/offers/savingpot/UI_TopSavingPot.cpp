@@ -1,6 +1,6 @@
 #include "game/offers/savingpot/UI_TopSavingPot.h"
 #include "base/AssetSystem.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/board/controller/MergeController.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/FlyTargets.h"

@@ -1,5 +1,5 @@
 #include "game/offers/tea/TeaThings.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(TeaRoom)

@@ -1,5 +1,5 @@
 #include "game/promotion/carousel/Cell_CrossPromotionAD.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "sdk/core/content/RemoteTextureSystem.h"
 #include "ui/widgets/paint/UiPart.h"
 

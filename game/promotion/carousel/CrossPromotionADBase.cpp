@@ -1,6 +1,6 @@
 #include "game/promotion/carousel/CrossPromotionADBase.h"
-#include "engine/Bond.h"
-#include "engine/Http.h"
+#include "engine/data/Http.h"
+#include "engine/wiring/Bond.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/config/WebAddresses.h"

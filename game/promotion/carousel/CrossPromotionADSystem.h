@@ -1,6 +1,6 @@
 // Posters of our other games, when the phone asks for them and the menu has time. Who pays for this one never meets them.
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/promotion/carousel/CrossPromotionADBase.h"
 
 class CrossPromotionADSystem : public CrossPromotionADBase {

@@ -1,6 +1,6 @@
 #include "game/promotion/carousel/UIPanel_CrossPromotionAD.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/promotion/carousel/Cell_CrossPromotionAD.h"
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "game/promotion/games/CrossPromotionSystem.h"

@@ -3,7 +3,7 @@
 //
 //   if (Activity_CrossPromotion::Instance().HasGames()) …         a place that leads to them may be there
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/promotion/games/CrossPromotionGames.h"
 #include "sdk/cloud/activity/ActivityBase.h"
 #include "sdk/core/data/RewardPack.h"

@@ -1,6 +1,6 @@
 #include "game/promotion/games/CrossPromotionSystem.h"
 #include "base/TimeManager.h"
-#include "engine/Catalogue.h"
+#include "engine/data/Catalogue.h"
 #include "game/shell/GameManager.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/core/data/DataExtensions.h"

@@ -2,7 +2,7 @@
 // them to whoever comes back after a while. Those that a server promotes: Activity_CrossPromotion.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/promotion/games/CrossPromotionGames.h"
 #include "ui/panels/UIPanelDataBase.h"
 

@@ -1,6 +1,6 @@
 // The game that the phone's side would like to see on a loading screen. No loading screen has a place for it so far.
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "sdk/core/data/JsonUtil.h"
 
 class LoadingPromotionSystem {

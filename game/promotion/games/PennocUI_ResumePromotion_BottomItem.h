@@ -1,7 +1,7 @@
 // The poster of another game of ours. Each game has a template of its own, GameCard_…, with its picture and whoever moves
 // in it.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/words/UiText.h"
 

@@ -3,8 +3,8 @@
 //
 //   InAppMessageEvent::Instance().Register("festival", this, [](const auto& content) { Begin(content["name"]); });
 #pragma once
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include "game/promotion/messages/InAppMessageData.h"
 
 class InAppMessageEvent {

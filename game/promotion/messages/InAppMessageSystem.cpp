@@ -1,6 +1,6 @@
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "base/SaveUtils.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "game/events/activity/Activity_CycleGift.h"
 #include "game/items/RewardText.h"
 #include "game/promotion/games/Activity_CrossPromotion.h"

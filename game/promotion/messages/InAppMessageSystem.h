@@ -2,7 +2,7 @@
 // one by itself; one that lasts can be opened again from the home page. Each pays once in half a day, whatever comes
 // twice: a campaign that gives something every day may send it under the same id.
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/promotion/messages/InAppMessagePackData.h"
 #include <QMap>
 #include <QPointF>

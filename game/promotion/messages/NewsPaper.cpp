@@ -1,5 +1,5 @@
 #include "game/promotion/messages/NewsPaper.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(NewsPaper)
 

@@ -1,7 +1,7 @@
 // A message from the game's makers: Max brings it, as an extra edition of the town's newspaper. What it gives is on a coupon
 // at its foot.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/offers/OfferPanel.h"
 #include "game/promotion/messages/InAppMessagePackData.h"
 #include "game/shell/tips/PrizeRow.h"

@@ -1,6 +1,6 @@
 #include "game/seasons/boards/BranchRewardDefinition.h"
-#include "engine/Single.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Single.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/items/RewardText.h"
 #include "game/seasons/boards/PointsTable.h"

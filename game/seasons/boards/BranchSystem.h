@@ -6,7 +6,7 @@
 //       season.EnterGame(season.Board());
 #pragma once
 #include "base/Saved.h"
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include "game/seasons/boards/BranchControlDefinition.h"
 #include "game/seasons/boards/PointsBoard.h"
 

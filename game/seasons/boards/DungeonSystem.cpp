@@ -1,5 +1,5 @@
 #include "game/seasons/boards/DungeonSystem.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/events/daily/EventPrizes.h"
 #include "game/events/daily/UIPanelData_DungeonTask.h"

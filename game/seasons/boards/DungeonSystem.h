@@ -1,8 +1,8 @@
 // The expeditions: five boards that open as the town grows, with one aim each and no clock. Each is finished once.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Json.h"
-#include "engine/Signal.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Signal.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/seasons/boards/DungeonDefinition.h"
 

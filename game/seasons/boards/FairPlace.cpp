@@ -1,6 +1,6 @@
 #include "game/seasons/boards/FairPlace.h"
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(FairPlace)

@@ -1,6 +1,6 @@
 #include "game/seasons/boards/FairTable.h"
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/view/MergeGrid.h"
 #include "game/seasons/boards/FairBoard.h"

@@ -1,5 +1,5 @@
 #include "game/seasons/boards/FestivalRewardDefinition.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/seasons/boards/BranchRewardDefinition.h"
 #include "game/seasons/boards/PointsTable.h"
 

@@ -4,7 +4,7 @@
 //   auto& festivals = FestivalSystem::Instance();
 //   FestivalSystem::OpenFestivalRedeem(festivals.OpenFestival());
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include "game/seasons/boards/PointsBoard.h"
 
 class FestivalSystem : public PointsBoard {

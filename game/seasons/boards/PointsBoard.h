@@ -5,7 +5,7 @@
 //   fair.ClaimReward(MergeLevelType::halloween, 60, RewardLadder::Free, from);
 #pragma once
 #include "base/TimeManager.h"
-#include "engine/Signal.h"
+#include "engine/wiring/Signal.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/shell/rewards/RewardLadder.h"
 

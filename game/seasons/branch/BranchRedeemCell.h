@@ -1,6 +1,6 @@
 // A step of a season's track: how many points it wants, what it gives, and the piece of the line that leads past it.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/seasons/boards/PointsBoard.h"
 #include "game/seasons/branch/BranchRedeemRewardItem.h"
 #include "game/seasons/branch/SeasonTrack.h"

@@ -1,5 +1,5 @@
 #include "game/seasons/branch/BranchRedeemScrollController.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/seasons/branch/BranchRedeemCell.h"
 #include "ui/widgets/motion/UiMotion.h"
 

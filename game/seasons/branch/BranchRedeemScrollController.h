@@ -1,6 +1,6 @@
 // The steps of a season's track, one below the other. The line beside them is golden as far as the points have come.
 #pragma once
-#include "engine/RecyclingList.h"
+#include "engine/scene/RecyclingList.h"
 #include "game/seasons/boards/PointsBoard.h"
 
 class BranchRedeemScrollController : public RecyclingList {

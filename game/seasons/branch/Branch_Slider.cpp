@@ -1,6 +1,6 @@
 #include "game/seasons/branch/Branch_Slider.h"
 #include "base/AssetSystem.h"
-#include "engine/Scene.h"
+#include "engine/scene/Scene.h"
 #include "game/seasons/boards/FairBoard.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/FlyTargets.h"

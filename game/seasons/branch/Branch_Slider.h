@@ -1,8 +1,8 @@
 // The bar of a festival's or a season's points, on its board: it slides in from above while some fly there, and away again.
 // They are the player's already; it only counts up as they land. Where one stands beside the orders (NextGift), they fly there.
 #pragma once
-#include "engine/Picture.h"
-#include "engine/Tween.h"
+#include "engine/drawing/Picture.h"
+#include "engine/run/Tween.h"
 #include "game/seasons/boards/PointsBoard.h"
 #include "ui/widgets/surfaces/UiBar.h"
 

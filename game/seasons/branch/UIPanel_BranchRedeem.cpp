@@ -1,6 +1,6 @@
 #include "game/seasons/branch/UIPanel_BranchRedeem.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/mainline/screen/UI_TaskItemEvent.h"
 #include "game/seasons/branch/UIPanelData_BranchRedeem.h"
 #include "ui/widgets/controls/UiButton.h"

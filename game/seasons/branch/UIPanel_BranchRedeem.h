@@ -1,7 +1,7 @@
 // The track of a season's gifts: each step gives its own once there are enough points. It serves a festival's free side, too. It
 // goes when the season is over, and with fireworks when its last gift was claimed.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/seasons/boards/FairBoard.h"
 #include "game/seasons/boards/FairPanel.h"
 #include "game/seasons/branch/BranchRedeemScrollController.h"

@@ -1,7 +1,7 @@
 // The orders on a festival's board, as a list, and how far their points have come. From here it is one tap to the gifts. It goes
 // when the festival is over.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/mainline/panels/orders/TaskRows.h"
 #include "game/seasons/boards/FairPanel.h"
 #include "game/seasons/boards/FairPlace.h"

@@ -1,5 +1,5 @@
 #include "game/seasons/counters/FairRider.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/seasons/boards/FairBoard.h"
 
 REGISTER(FairRider)

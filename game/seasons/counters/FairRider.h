@@ -3,7 +3,7 @@
 //
 //   Picture { FairRider { bar: way; board: 18 } }
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/surfaces/UiBar.h"
 
 class FairRider : public Behaviour {

@@ -1,5 +1,5 @@
 #include "game/seasons/counters/FindPlace.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(FindPlace)

@@ -1,5 +1,5 @@
 #include "game/seasons/counters/PrizeCart.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(PrizeCart)

@@ -1,5 +1,5 @@
 #include "game/seasons/festival/FestivalHouse.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QMap>
 #include <QPainterPath>
 

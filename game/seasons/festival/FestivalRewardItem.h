@@ -1,7 +1,7 @@
 // A floor of the festival's house, for a step of its points: the gift for everybody on the left, the luxury one on the right,
 // between them a lantern with the floor's number.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/seasons/festival/FestivalHouse.h"
 #include "game/seasons/festival/FestivalWindow.h"
 #include "ui/widgets/words/UiText.h"

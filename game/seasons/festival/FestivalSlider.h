@@ -1,7 +1,7 @@
 // The points of a festival or a season: how far it is to the next gift, and which one that is.
 #pragma once
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 #include "game/items/MergeLevelType.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/words/UiTitle.h"

@@ -1,8 +1,8 @@
 // The gifts of a festival: its house, with a floor for each step of points. It goes when the festival is over.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Picture.h"
-#include "engine/RecyclingList.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/RecyclingList.h"
 #include "game/seasons/boards/FairPanel.h"
 #include "game/seasons/festival/FestivalSlider.h"
 #include "ui/widgets/controls/UiButton.h"

@@ -1,7 +1,7 @@
 #include "game/seasons/orders/SpecialOrdersManager.h"
 #include "base/SaveUtils.h"
 #include "base/TimeManager.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/items/CardSeason.h"
 #include "game/items/MergeItemDefinition.h"

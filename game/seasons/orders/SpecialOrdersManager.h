@@ -1,7 +1,7 @@
 // While the card album runs, collectors ask for goods of the main board and pay in cards. Their orders stand in its strip
 // beside those of the level: UI_SpecialTaskItem.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/seasons/orders/SpecialOrderData.h"
 

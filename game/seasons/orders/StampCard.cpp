@@ -1,5 +1,5 @@
 #include "game/seasons/orders/StampCard.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(StampCard)

@@ -1,6 +1,6 @@
 #include "game/seasons/pass/BattlePassDefinition.h"
 #include "base/GameConfig.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/items/RewardText.h"
 
 const MergeRewardItem BattlePassDefinition::FreeReward { "energy", 5 };

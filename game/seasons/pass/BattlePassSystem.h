@@ -8,9 +8,9 @@
 //       pass.TryClaimReward(3, RewardLadder::Free, from);
 #pragma once
 #include "base/Saved.h"
-#include "engine/Json.h"
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include "game/events/goals/PassPoints.h"
 #include "game/seasons/pass/BattlePassAsset.h"
 #include "game/seasons/pass/BattlePassDefinition.h"

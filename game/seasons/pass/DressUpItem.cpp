@@ -1,9 +1,9 @@
 #include "game/seasons/pass/DressUpItem.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "engine/Picture.h"
-#include "engine/Random.h"
-#include "engine/Single.h"
+#include "engine/drawing/Picture.h"
+#include "engine/run/Random.h"
+#include "engine/wiring/Single.h"
 #include "ui/widgets/motion/ObjectAnim.h"
 #include "ui/widgets/words/UiTip.h"
 

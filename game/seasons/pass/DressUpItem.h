@@ -1,7 +1,7 @@
 // Something on the town square that can be tapped: a piece gives way, a neighbour says something. Where its shape is
 // transparent, the finger reaches what lies behind.
 #pragma once
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
 
 class DressUpItem : public TouchItem {
     Q_OBJECT

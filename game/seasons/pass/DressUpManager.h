@@ -1,9 +1,9 @@
 // The town square, which the pass rebuilds: each month its twelve pieces come back one by one. Here is which ones stand; how
 // they look and move: UI_DressUp.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 
 class DressUpManager {
 public:

@@ -1,8 +1,8 @@
 // The town square on the home page: what stands of it moves a little and answers a tap, what is still to come is chalk on the
 // stones with its number. It fills its parent like the town's other pictures.
 #pragma once
-#include "engine/Burst.h"
-#include "engine/Tween.h"
+#include "engine/drawing/Burst.h"
+#include "engine/run/Tween.h"
 #include "game/seasons/pass/look/MonthLook.h"
 
 class DressUpPiece;

@@ -1,6 +1,6 @@
 #include "game/seasons/quick/RotateMergeBelt.h"
-#include "engine/Picture.h"
-#include "engine/Scene.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Scene.h"
 #include "game/board/controller/MergeController.h"
 #include "game/items/MergeItemChain.h"
 #include "game/seasons/quick/UI_RotateMergeMoveItem.h"

@@ -3,7 +3,7 @@
 // All of it is one touch area, so that nobody misses a plate that moves: the nearest one counts, where it was when the finger
 // came down. What a finger has lifted off its plate flies back there, wherever that is by then.
 #pragma once
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
 #include "game/seasons/quick/RotateMergeRun.h"
 
 class MergeController;

@@ -1,6 +1,6 @@
 #include "game/seasons/quick/RotateMergeDefinition.h"
 #include "base/GameConfig.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/items/MergeItemChain.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"

@@ -1,7 +1,7 @@
 // Andrew's belt: whether it runs today, and the prize that it pays once a day, by the server's clock.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/seasons/quick/RotateMergeRun.h"
 #include <QDateTime>
 

@@ -1,8 +1,8 @@
 // Andrew's kitchen in the rush hour: a board with the belt around it, his orders, the clock, and what is still in the oven.
 // It shows one RotateMergeRun and lets it go on only while nothing lies over it.
 #pragma once
-#include "engine/Burst.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Burst.h"
+#include "engine/drawing/Picture.h"
 #include "game/board/controller/UIMergeBase.h"
 #include "game/seasons/quick/RotateMergeBelt.h"
 #include "game/seasons/quick/UIPanelData_WatchAD.h"

@@ -1,5 +1,5 @@
 #include "game/seasons/quick/UI_ChainLineItem.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
 
 REGISTER(UI_ChainLineItem)
 

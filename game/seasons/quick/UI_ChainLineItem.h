@@ -1,7 +1,7 @@
 // A step on the way to a dish: what two of it are merged into comes next.
 #pragma once
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 
 class UI_ChainLineItem : public Node {
     Q_OBJECT

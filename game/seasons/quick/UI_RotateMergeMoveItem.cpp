@@ -1,5 +1,5 @@
 #include "game/seasons/quick/UI_RotateMergeMoveItem.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "ui/widgets/paint/UiPaint.h"
 
 UI_RotateMergeMoveItem::UI_RotateMergeMoveItem(QQuickItem* parent) : QQuickItem(parent)

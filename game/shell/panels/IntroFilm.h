@@ -1,9 +1,9 @@
 // The film of a new player's first start, told without a word: the Long Storm, the dark town, the first light in Mill
 // Lane. A tap ends it. Its last picture, which the home page has too, stays until whoever made the film takes it away.
 #pragma once
-#include "engine/Burst.h"
-#include "engine/Touch.h"
-#include "engine/Tween.h"
+#include "engine/drawing/Burst.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Touch.h"
 
 class IntroFilm : public TouchItem {
     Q_OBJECT

@@ -1,5 +1,5 @@
 #include "game/shell/panels/RainFall.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <random>
 
 REGISTER(RainFall)

@@ -1,5 +1,5 @@
 #include "game/shell/panels/StallWood.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(StallWood)
 

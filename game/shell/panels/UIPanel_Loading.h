@@ -2,7 +2,7 @@
 // home page's picture; at the first start the market square, where the intro film begins, which a new player sees here. The
 // bar for downloads takes the place of the other one while content comes from the server.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/words/UiText.h"

@@ -2,7 +2,7 @@
 #include "base/GameConfig.h"
 #include "base/SaveUtils.h"
 #include "base/TimeManager.h"
-#include "engine/Guard.h"
+#include "engine/wiring/Guard.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/core/data/ConvertExtensions.h"
 

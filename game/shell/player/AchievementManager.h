@@ -1,7 +1,7 @@
 // Tells the phone how far the player has come towards its achievements, which the table "Achievements" names.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Single.h"
 #include <QDateTime>
 #include <QList>
 #include <QMap>

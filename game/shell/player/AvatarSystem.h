@@ -2,8 +2,8 @@
 // PlayerData.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Json.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Single.h"
 
 class AvatarSystem {
 public:

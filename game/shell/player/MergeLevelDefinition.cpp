@@ -1,6 +1,6 @@
 #include "game/shell/player/MergeLevelDefinition.h"
 #include "base/GameConfig.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/items/RewardText.h"
 
 struct Levels {

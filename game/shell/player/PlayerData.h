@@ -2,7 +2,7 @@
 // as it is set.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/shell/player/PaidDays.h"
 
 class PlayerData {

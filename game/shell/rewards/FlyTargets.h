@@ -1,7 +1,7 @@
 // Where rewards fly to. Each screen tells its own places while it is there; null: not now.
 #pragma once
-#include "engine/Single.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
+#include "engine/wiring/Single.h"
 #include "game/items/MergeLevelType.h"
 #include <QPointer>
 #include <QQuickItem>

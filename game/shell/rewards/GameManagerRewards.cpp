@@ -1,9 +1,9 @@
 // Who gets what: each reward goes to the first route that takes it.
 #include "base/AudioManager.h"
 #include "base/ExtensionTool.h"
-#include "engine/Guard.h"
-#include "engine/Loop.h"
-#include "engine/Upstairs.h"
+#include "engine/run/Loop.h"
+#include "engine/wiring/Guard.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/Item_Reward.h"

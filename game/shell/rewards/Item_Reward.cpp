@@ -1,7 +1,7 @@
 #include "game/shell/rewards/Item_Reward.h"
 #include "base/Localization.h"
-#include "engine/Random.h"
-#include "engine/Tween.h"
+#include "engine/run/Random.h"
+#include "engine/run/Tween.h"
 #include "game/items/MergeItemDefinition.h"
 
 REGISTER(Item_Reward)

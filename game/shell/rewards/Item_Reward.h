@@ -1,6 +1,6 @@
 // A prize in the popup of rewards: its picture, how many, and what it is.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "game/items/MergeRewardItem.h"
 #include "ui/widgets/layout/IconRoot.h"
 #include "ui/widgets/paint/UiPalette.h"

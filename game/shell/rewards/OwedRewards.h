@@ -2,8 +2,8 @@
 // the only place where they stand; screens show it and strike off what has arrived. What is left at the next start is
 // given then.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Single.h"
 #include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"
 #include <QMap>

@@ -1,7 +1,7 @@
 // What the player has just won. It shows a parcel of what is owed (OwedRewards) and holds nothing itself: a tap on its
 // button lets the prizes fly, and however else it goes, they are given at once.
 #pragma once
-#include "engine/Burst.h"
+#include "engine/drawing/Burst.h"
 #include "game/shell/rewards/OwedRewards.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"

@@ -1,5 +1,5 @@
 #include "game/shell/tips/InfoBubble.h"
-#include "engine/Scene.h"
+#include "engine/scene/Scene.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/words/UiTip.h"
 

@@ -1,6 +1,6 @@
 // A bubble beside the button that opened it. The next touch, wherever, closes it.
 #pragma once
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
 
 class InfoBubble : public TouchItem {
     Q_OBJECT

@@ -1,6 +1,6 @@
 #include "game/shell/tips/ItemTips.h"
 #include "base/Localization.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/items/LootTable.h"
 #include "game/shell/player/PlayerData.h"

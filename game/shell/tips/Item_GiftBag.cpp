@@ -1,5 +1,5 @@
 #include "game/shell/tips/Item_GiftBag.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
 #include "game/shell/rewards/Item_Reward.h"
 #include "game/shell/tips/ItemTips.h"
 

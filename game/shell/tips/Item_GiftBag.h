@@ -1,6 +1,6 @@
 // A reward out of a chest, with its name and its level or count; it can be marked as doubled.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "game/shell/tips/ShowItemInfo.h"
 #include "ui/widgets/layout/IconRoot.h"
 #include "ui/widgets/surfaces/UiPlate.h"

@@ -1,6 +1,6 @@
 // A reward with its info button; a single one without a count.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "game/shell/tips/ShowItemInfo.h"
 #include "ui/widgets/layout/IconRoot.h"
 #include "ui/widgets/words/UiTitle.h"

@@ -1,6 +1,6 @@
 #include "game/shell/tips/ShowCardPackage.h"
 #include "base/Localization.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/items/CardSeason.h"
 
 REGISTER(ShowCardPackage)

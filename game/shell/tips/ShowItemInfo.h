@@ -3,7 +3,7 @@
 //
 //   info->RefreshPrefabName("Blender_4", { .curPanel = this });
 #pragma once
-#include "engine/Signal.h"
+#include "engine/wiring/Signal.h"
 #include "game/items/MergeLevelType.h"
 #include "ui/widgets/controls/UiClickable.h"
 

@@ -2,7 +2,7 @@
 //
 //   cell->RefreshItem(reward, { .hasInfo = true });
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "game/shell/tips/ShowItemInfo.h"
 #include "ui/widgets/layout/IconRoot.h"
 #include "ui/widgets/surfaces/UiPlate.h"

@@ -1,6 +1,6 @@
 // A row of a package: what is in it, with name, count or level, and info button.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "game/shell/tips/ShowItemInfo.h"
 #include "ui/widgets/layout/IconRoot.h"
 #include "ui/widgets/words/UiText.h"

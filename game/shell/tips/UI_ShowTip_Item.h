@@ -1,6 +1,6 @@
 // A cell of an item's tip: one of its chain, one of those that it comes from, or one of those that may come out of it.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/surfaces/UiCell.h"
 #include "ui/widgets/words/UiTitle.h"
 

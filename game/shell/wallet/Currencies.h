@@ -4,9 +4,9 @@
 //   if (Currencies::Instance().Spend(CurrencyID::Coins, price, "ShopItem"))
 //       …
 #pragma once
-#include "engine/Json.h"
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include <QDateTime>
 #include <QMap>
 #include <chrono>

@@ -1,7 +1,7 @@
 // The lever for double energy: up, a tap spends twice as much. It always shows how the switch stands, and snaps over with
 // it. With an onClick it can be pulled.
 #pragma once
-#include "engine/Burst.h"
+#include "engine/drawing/Burst.h"
 #include "ui/widgets/controls/UiClickable.h"
 #include "ui/widgets/paint/UiPart.h"
 #include "ui/widgets/words/UiTitle.h"

@@ -1,5 +1,5 @@
 #include "game/shell/wallet/FuseBox.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(FuseBox)

@@ -1,7 +1,7 @@
 // For a while energy costs nothing.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 
 class InfiniteEnergySystem {
 public:

@@ -1,8 +1,8 @@
 // The player's switch for taps that cost twice the energy and give an item one level higher.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 
 class MergeTwoSystem {
 public:

@@ -1,6 +1,6 @@
 #include "game/shell/wallet/UIPanel_ActiveDoubleEnergyTip.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "ui/widgets/motion/UiMotion.h"
 

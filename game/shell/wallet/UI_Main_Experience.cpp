@@ -1,7 +1,7 @@
 #include "game/shell/wallet/UI_Main_Experience.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/core/run/EventManager.h"

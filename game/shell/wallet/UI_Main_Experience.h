@@ -1,7 +1,7 @@
 // The player's level in the bar at the top, with how far it is to the next one. A new one is celebrated there, and while
 // there is a reward for one, it glows.
 #pragma once
-#include "engine/Burst.h"
+#include "engine/drawing/Burst.h"
 #include "ui/widgets/controls/UiClickable.h"
 #include "ui/widgets/surfaces/RedPoint.h"
 #include "ui/widgets/surfaces/UiBar.h"

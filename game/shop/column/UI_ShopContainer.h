@@ -4,8 +4,8 @@
 // It makes each section once, by the name of its template, lets all fill themselves again whenever something has changed,
 // and hides those that have nothing to sell. They stand still under a finger, and what the player reads stays in its place.
 #pragma once
-#include "engine/Steps.h"
-#include "engine/Tween.h"
+#include "engine/run/Steps.h"
+#include "engine/run/Tween.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shop/shelves/ShopSection.h"
 #include "ui/widgets/controls/TapShield.h"

@@ -1,6 +1,6 @@
 #include "game/shop/goods/GiftPackageDefinition.h"
 #include "base/GameConfig.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/items/RewardText.h"
 #include "game/shell/GameManager.h"
 

@@ -1,8 +1,8 @@
 // Packages for money that the town offers once a level is done. They queue, and each is on offer for as long as its row
 // says, by the device's clock.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Single.h"
 #include "game/shop/goods/GiftPackageDefinition.h"
 #include <QDateTime>
 

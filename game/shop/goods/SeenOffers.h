@@ -1,7 +1,7 @@
 // The offers that the player has seen today. None comes by itself twice a day, however often he starts the game.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 
 class SeenOffers {
 public:

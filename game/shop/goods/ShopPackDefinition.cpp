@@ -1,6 +1,6 @@
 #include "game/shop/goods/ShopPackDefinition.h"
 #include "base/GameConfig.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "sdk/core/reports/LogUtils.h"

@@ -5,8 +5,8 @@
 // is over. Its rules stand in files of their own: ShopSystemShelves, ShopSystemBags, ShopSystemOffers.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include "game/shell/tips/ItemShop.h"
 #include "game/shop/goods/Shelf.h"
 #include "game/shop/goods/ShopPackData.h"

@@ -1,7 +1,7 @@
 // What lies on the shelves that the table fills, and what the open orders lack.
 #include "base/PlayGameTimeManager.h"
-#include "engine/Random.h"
-#include "engine/Upstairs.h"
+#include "engine/run/Random.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/ads/AdManager.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/board/model/MergeLevelManager.h"

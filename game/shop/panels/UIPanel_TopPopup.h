@@ -1,7 +1,7 @@
 // More energy: for gems, for watching an advert, or the day's pack for money. Below them, the pass without adverts.
 #pragma once
-#include "engine/Picture.h"
-#include "engine/Signal.h"
+#include "engine/drawing/Picture.h"
+#include "engine/wiring/Signal.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/tips/PrizeRow.h"
 #include "game/shop/passes/UI_Shop_AD.h"

@@ -1,7 +1,7 @@
 #include "game/shop/passes/CardManager.h"
 #include "base/ExtensionTool.h"
 #include "base/TimeManager.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 

@@ -1,7 +1,7 @@
 // Tickets for Captain George's ferry: something at once, and something every day for a month or a week. Bought while one
 // runs, the next one follows it.
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/shell/player/PaidDays.h"
 #include "game/shop/purchase/PayPackDefinition.h"
 

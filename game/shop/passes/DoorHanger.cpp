@@ -1,5 +1,5 @@
 #include "game/shop/passes/DoorHanger.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(DoorHanger)

@@ -1,5 +1,5 @@
 #include "game/shop/passes/FerryHarbour.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(FerrySea)

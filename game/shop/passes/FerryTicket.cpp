@@ -1,5 +1,5 @@
 #include "game/shop/passes/FerryTicket.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(TicketPaper)

@@ -1,7 +1,7 @@
 #include "game/shop/passes/UI_MonthCard.h"
 #include "base/Localization.h"
 #include "base/TimeManager.h"
-#include "engine/Scene.h"
+#include "engine/scene/Scene.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shop/passes/CardManager.h"
 #include "ui/panels/UISystem.h"

@@ -6,9 +6,9 @@
 // A feature adds a PurchaseRoute for what its pack sets off. Its panel only draws.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Service.h"
-#include "engine/Signal.h"
-#include "engine/Steps.h"
+#include "engine/run/Service.h"
+#include "engine/run/Steps.h"
+#include "engine/wiring/Signal.h"
 #include "game/shop/purchase/PurchaseRoutes.h"
 #include <QPointF>
 

@@ -5,8 +5,8 @@
 // to another, it is known what the player has paid for and lacks now: that is owed to him.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Json.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Single.h"
 #include <QDateTime>
 #include <QMap>
 

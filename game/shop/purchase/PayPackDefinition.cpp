@@ -1,6 +1,6 @@
 #include "game/shop/purchase/PayPackDefinition.h"
 #include "base/GameConfig.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "game/items/RewardText.h"
 
 namespace {

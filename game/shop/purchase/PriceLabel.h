@@ -2,7 +2,7 @@
 //
 //   UiButton { text: price.text; PriceLabel { id: price } }        price->Show(pack);
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "game/shop/purchase/PayPackDefinition.h"
 
 class PriceLabel : public Behaviour {

@@ -1,6 +1,6 @@
 #include "game/shop/purchase/StorePrices.h"
 #include "base/SaveUtils.h"
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/data/ConvertExtensions.h"
 

@@ -1,8 +1,8 @@
 // What the phone's store asks for its products, in its own words and the player's money. Each is asked for once, and known
 // until the game ends.
 #pragma once
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include <QMap>
 #include <QSet>
 

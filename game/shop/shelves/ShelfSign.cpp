@@ -1,5 +1,5 @@
 #include "game/shop/shelves/ShelfSign.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(ShelfSign)
 

@@ -1,7 +1,7 @@
 #include "game/shop/shelves/ShopCard.h"
 #include "base/AssetSystem.h"
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 #include "game/items/RewardText.h"
 #include <QLocale>
 

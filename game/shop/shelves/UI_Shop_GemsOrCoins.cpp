@@ -1,6 +1,6 @@
 #include "game/shop/shelves/UI_Shop_GemsOrCoins.h"
 #include "base/Localization.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "game/shop/purchase/StorePrices.h"

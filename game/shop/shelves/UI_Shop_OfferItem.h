@@ -1,6 +1,6 @@
 // One of the shop's large packs: its name and picture, all that is in it, and its price.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "game/shell/tips/PrizeRow.h"
 #include "game/shop/purchase/PayButton.h"
 #include "ui/widgets/paint/UiPart.h"

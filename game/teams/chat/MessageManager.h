@@ -1,7 +1,7 @@
 // The list of the chat. A new message leaves everything in its place for whoever reads further up, and whoever is at its end
 // sees it come. What has just moved under a finger can't be hit by it.
 #pragma once
-#include "engine/RecyclingList.h"
+#include "engine/scene/RecyclingList.h"
 #include "game/teams/chat/ItemMessage.h"
 #include "ui/widgets/controls/TapShield.h"
 

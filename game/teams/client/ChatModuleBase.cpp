@@ -1,5 +1,5 @@
 #include "game/teams/client/ChatModuleBase.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include <QPointer>
 

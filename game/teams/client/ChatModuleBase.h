@@ -6,7 +6,7 @@
 //   chat.MessageCallBackEvent.listen(this, [](const ChatMessage& message) { … });
 //   chat.StartListenChat(teamId);
 #pragma once
-#include "engine/Signal.h"
+#include "engine/wiring/Signal.h"
 #include "game/teams/client/ChatMsgBase.h"
 #include <QObject>
 

@@ -1,5 +1,5 @@
 #include "game/teams/client/TeamClock.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "sdk/core/time/TimerSystem.h"
 
 QDateTime TeamClock::Now()

@@ -1,6 +1,6 @@
 // All who wait at the team's door.
 #pragma once
-#include "engine/RecyclingList.h"
+#include "engine/scene/RecyclingList.h"
 #include "game/teams/client/LeaguePlayerData.h"
 
 class MemberRequstManager : public RecyclingList {

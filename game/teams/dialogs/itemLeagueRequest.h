@@ -1,6 +1,6 @@
 // Somebody who waits at the team's door, and the leader's answer.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "game/teams/client/LeaguePlayerData.h"
 #include "game/teams/look/Portrait.h"
 #include "ui/widgets/controls/UiButton.h"

@@ -1,6 +1,6 @@
 #include "game/teams/join/LeagueUnJoin_join.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/teams/LeagueManager.h"
 #include "ui/widgets/controls/AwaitAnswer.h"
 #include "ui/widgets/words/UiTip.h"

@@ -1,8 +1,8 @@
 #include "game/teams/join/UIPanel_ChooseLeagueFlag.h"
 #include "base/Localization.h"
-#include "engine/Catalogue.h"
-#include "engine/Scene.h"
-#include "engine/Single.h"
+#include "engine/data/Catalogue.h"
+#include "engine/scene/Scene.h"
+#include "engine/wiring/Single.h"
 #include "ui/widgets/controls/UiClickable.h"
 
 REGISTER(UIPanel_ChooseLeagueFlag)

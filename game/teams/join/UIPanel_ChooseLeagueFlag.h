@@ -1,6 +1,6 @@
 // The flags that a team can have, on three washing lines. It stays open, so that the player sees how each one looks.
 #pragma once
-#include "engine/Signal.h"
+#include "engine/wiring/Signal.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/surfaces/UiDot.h"
 #include "ui/widgets/surfaces/UiRibbon.h"

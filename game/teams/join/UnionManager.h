@@ -1,6 +1,6 @@
 // The teams to choose from, a house each.
 #pragma once
-#include "engine/RecyclingList.h"
+#include "engine/scene/RecyclingList.h"
 #include "game/teams/client/LeagueData.h"
 
 class UnionManager : public RecyclingList {

@@ -1,5 +1,5 @@
 #include "game/teams/look/ClubPart.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(ClubPart)
 

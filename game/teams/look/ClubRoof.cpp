@@ -1,5 +1,5 @@
 #include "game/teams/look/ClubRoof.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(ClubRoof)

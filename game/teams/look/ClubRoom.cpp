@@ -1,5 +1,5 @@
 #include "game/teams/look/ClubRoom.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(ClubRoom)
 

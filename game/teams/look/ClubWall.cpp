@@ -1,5 +1,5 @@
 #include "game/teams/look/ClubWall.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(ClubWall)
 

@@ -1,7 +1,7 @@
 #include "game/teams/look/TeamFlag.h"
-#include "engine/Catalogue.h"
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/data/Catalogue.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 
 REGISTER(TeamFlag)
 

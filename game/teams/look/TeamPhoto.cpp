@@ -1,6 +1,6 @@
 #include "game/teams/look/TeamPhoto.h"
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 
 REGISTER(TeamPhoto)
 

@@ -1,6 +1,6 @@
 // A view of the team page: it fades in and out in two parts, the lower one a moment later.
 #pragma once
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
 #include "ui/widgets/controls/TapShield.h"
 
 class GoAction : public TapShield {

@@ -1,6 +1,6 @@
 #include "game/teams/page/GoNoWifi.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/teams/LeagueManager.h"
 
 REGISTER(GoNoWifi)

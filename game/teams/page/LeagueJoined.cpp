@@ -1,7 +1,7 @@
 #include "game/teams/page/LeagueJoined.h"
 #include "base/Localization.h"
 #include "base/MyTimer.h"
-#include "engine/Scene.h"
+#include "engine/scene/Scene.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/teams/LeagueManager.h"

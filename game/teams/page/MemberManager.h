@@ -1,6 +1,6 @@
 // All members of a team, the best first.
 #pragma once
-#include "engine/RecyclingList.h"
+#include "engine/scene/RecyclingList.h"
 #include "game/teams/page/itemMember.h"
 
 class MemberManager : public RecyclingList {

@@ -1,6 +1,6 @@
 // One member of a team, in his place among the others. The team's leader has three dots on it, for what he can do with him.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/teams/client/LeaguePlayerData.h"
 #include "game/teams/look/Portrait.h"
 #include "ui/widgets/controls/UiButton.h"

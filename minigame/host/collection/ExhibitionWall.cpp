@@ -1,5 +1,5 @@
 #include "minigame/host/collection/ExhibitionWall.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 #include <array>
 

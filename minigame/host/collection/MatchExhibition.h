@@ -1,7 +1,7 @@
 // Benjamin exhibits the finished pictures of his jigsaws on the town's terraces, a wall for each group: the third tab of the
 // collection book.
 #pragma once
-#include "engine/RecyclingList.h"
+#include "engine/scene/RecyclingList.h"
 
 class MatchExhibition : public Node {
     Q_OBJECT

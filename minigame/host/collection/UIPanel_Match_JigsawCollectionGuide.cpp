@@ -1,6 +1,6 @@
 #include "minigame/host/collection/UIPanel_Match_JigsawCollectionGuide.h"
 #include "base/Localization.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
 #include "minigame/package/state/JigsawActiveManager.h"
 #include "ui/panels/UISystem.h"
 

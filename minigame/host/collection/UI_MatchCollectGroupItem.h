@@ -1,6 +1,6 @@
 // A wall of the exhibition: the pictures of a group, and its chests along the bar, each where it opens.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "minigame/host/collection/ExhibitionWall.h"
 #include "minigame/host/collection/UI_MatchCollectChestItem.h"
 #include "minigame/host/collection/UI_MatchCollectItem.h"

@@ -1,6 +1,6 @@
 // A picture of the exhibition large, with its story; one that is still to come is a sketch under lock.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/surfaces/UiGoldFrame.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/UiText.h"

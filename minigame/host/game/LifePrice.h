@@ -1,6 +1,6 @@
 // On a button: it costs a life, unless the player has endless ones.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/words/UiText.h"
 
 class LifePrice : public Node {

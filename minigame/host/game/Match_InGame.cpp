@@ -1,7 +1,7 @@
 #include "minigame/host/game/Match_InGame.h"
 #include "base/LanguageManager.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "minigame/host/MatchGameManager.h"
 #include "minigame/host/game/UI_TutorMatchPick.h"

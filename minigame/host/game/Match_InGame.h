@@ -1,6 +1,6 @@
 // The picnic: the screen on which a level of the tile game is played, with its helpers. UISystem::ChangeScreen brings it.
 #pragma once
-#include "engine/Burst.h"
+#include "engine/drawing/Burst.h"
 #include "game/shell/wallet/UI_Currency_Item.h"
 #include "minigame/host/OwnCounters.h"
 #include "minigame/host/game/PropButton.h"

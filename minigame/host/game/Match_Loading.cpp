@@ -1,6 +1,6 @@
 #include "minigame/host/game/Match_Loading.h"
-#include "engine/Random.h"
-#include "engine/Stage.h"
+#include "engine/run/Random.h"
+#include "engine/scene/Stage.h"
 #include "minigame/package/levels/MatchItemsSpriteConfig.h"
 #include "minigame/package/view/MatchNormalItem.h"
 

@@ -1,6 +1,6 @@
 // What the curtain wears on the way to the picnic and back: rows of tiles slide past each other for as long as it takes.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 class Match_Loading : public Node {
     Q_OBJECT

@@ -1,5 +1,5 @@
 #include "minigame/host/game/Picnic.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "minigame/package/view/MatchNormalItem.h"
 #include <QPainterPath>
 

@@ -1,6 +1,6 @@
 // One of the three that help in the tile game. The player has some of each; where there is none left, it costs gems.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiDot.h"

@@ -1,6 +1,6 @@
 #include "minigame/host/game/UIPanel_Match_GameOver.h"
 #include "base/Localization.h"
-#include "engine/Scene.h"
+#include "engine/scene/Scene.h"
 #include "game/ads/AdOffer.h"
 #include "minigame/host/game/Match_InGame.h"
 #include "minigame/host/game/Picnic.h"

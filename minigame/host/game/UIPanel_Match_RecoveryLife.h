@@ -1,6 +1,6 @@
 // More lives for the picnic: for gems, for an advert, or in a pack for money. Who waits gets them, too.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiPlate.h"

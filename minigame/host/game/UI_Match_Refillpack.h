@@ -1,6 +1,6 @@
 // "Fresh Canvas": lives, and what helps at the picnic, for money. What is in it is set from afar.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "game/shell/tips/PrizeRow.h"
 #include "game/shop/purchase/PayButton.h"
 #include "ui/widgets/words/UiTitle.h"

@@ -4,8 +4,8 @@
 //   sketch->Fill([] { return new PieceSketch; });
 //   sketch->Play(.6, pencil);
 #pragma once
-#include "engine/Node.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Node.h"
 
 class BrushStrokes : public Node {
     Q_OBJECT

@@ -1,6 +1,6 @@
 // One of the turn's pictures, small at the foot of the easel. A tap turns to it.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "ui/widgets/controls/UiClickable.h"
 
 class EaselPicture : public UiClickable {

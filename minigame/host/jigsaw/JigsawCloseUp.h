@@ -1,6 +1,6 @@
 // A picture of the jigsaw, seen from so near that one piece fills the view. A brush turns its paper to colour.
 #pragma once
-#include "engine/Burst.h"
+#include "engine/drawing/Burst.h"
 #include "minigame/host/jigsaw/BrushStrokes.h"
 #include "minigame/host/jigsaw/JigsawPainting.h"
 

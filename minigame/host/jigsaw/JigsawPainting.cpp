@@ -1,5 +1,5 @@
 #include "minigame/host/jigsaw/JigsawPainting.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
 #include "minigame/package/levels/GlobalGameConfig.h"
 #include "ui/widgets/paint/JigsawShape.h"
 

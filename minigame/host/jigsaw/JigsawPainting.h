@@ -8,8 +8,8 @@
 //
 // What it is painted with is made once for each size. To see a piece from near, scale the picture up: that costs nothing.
 #pragma once
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 #include "minigame/host/jigsaw/PuzzlePiece.h"
 #include "minigame/package/state/JigsawActiveManager.h"
 

@@ -1,7 +1,7 @@
 // The lives of the tile game, heart by heart, and when the next one comes; endless ones, and how long they last; or how many
 // there are beyond the most.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/words/UiText.h"
 
 class MatchHearts : public Node {

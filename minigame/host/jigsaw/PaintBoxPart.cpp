@@ -1,5 +1,5 @@
 #include "minigame/host/jigsaw/PaintBoxPart.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(PaintBoxPart)

@@ -1,6 +1,6 @@
 #include "minigame/host/jigsaw/PieceSheet.h"
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 #include "minigame/package/state/JigsawActiveManager.h"
 #include "ui/widgets/paint/JigsawShape.h"
 

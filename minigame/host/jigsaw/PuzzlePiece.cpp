@@ -1,5 +1,5 @@
 #include "minigame/host/jigsaw/PuzzlePiece.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/paint/JigsawShape.h"
 
 REGISTER(PuzzlePiece)

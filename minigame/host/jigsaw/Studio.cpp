@@ -1,5 +1,5 @@
 #include "minigame/host/jigsaw/Studio.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(StudioRoom)
 REGISTER(EaselWood)

@@ -1,7 +1,7 @@
 #include "minigame/host/jigsaw/UIPanel_Match_Complation_Active.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "minigame/host/MatchGameManager.h"
 #include "ui/widgets/motion/UiMotion.h"
 

@@ -1,8 +1,8 @@
 #include "minigame/host/jigsaw/UI_Match_JigsawGroup.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "engine/Burst.h"
-#include "engine/Loop.h"
+#include "engine/drawing/Burst.h"
+#include "engine/run/Loop.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/words/UiTip.h"
 

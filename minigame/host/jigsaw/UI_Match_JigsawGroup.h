@@ -1,7 +1,7 @@
 // One of the turn's three pictures in its frame, as a page on Benjamin's easel.
 #pragma once
-#include "engine/Touch.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Touch.h"
 #include "minigame/host/jigsaw/JigsawPainting.h"
 
 class UI_Match_JigsawGroup : public Node {

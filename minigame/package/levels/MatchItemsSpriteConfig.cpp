@@ -1,7 +1,7 @@
 #include "minigame/package/levels/MatchItemsSpriteConfig.h"
-#include "engine/Catalogue.h"
-#include "engine/Json.h"
-#include "engine/Single.h"
+#include "engine/data/Catalogue.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Single.h"
 
 namespace Match {
 

@@ -1,6 +1,6 @@
 #include "minigame/package/levels/MatchLevelConfig.h"
-#include "engine/Catalogue.h"
-#include "engine/Single.h"
+#include "engine/data/Catalogue.h"
+#include "engine/wiring/Single.h"
 #include "minigame/package/levels/MatchItemsSpriteConfig.h"
 #include <QHash>
 #include <QRectF>

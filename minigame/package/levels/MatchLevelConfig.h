@@ -9,7 +9,7 @@
 // chance. The tiles of a fan lie a fifth apart, the first on top, or with "last": true the last one. Several piles, one
 // after the other: { "piles": [ {...}, {...} ] }. A limit: "seconds".
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <QPointF>
 #include <QSizeF>
 #include <QStringList>

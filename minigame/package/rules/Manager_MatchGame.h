@@ -4,7 +4,7 @@
 // Each call changes everything at once, and signals say so. That tiles take their time to fly is the view's affair. It asks
 // for nothing but its level, the faces of the jigsaw, and chance().
 #pragma once
-#include "engine/Signal.h"
+#include "engine/wiring/Signal.h"
 #include "minigame/package/rules/MatchTile.h"
 #include <QMap>
 #include <array>

@@ -1,6 +1,6 @@
 // The dealing with a way through: it plays the pile itself, and each tile gets its face as it is taken, so that the tray never
 // fills up.
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
 
 namespace Match {

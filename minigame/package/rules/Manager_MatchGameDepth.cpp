@@ -1,6 +1,6 @@
 // The dealing by depth: from the lowest tile up, each gets a kind whose other tiles lie as close at hand as the level wants.
 // Fanned tiles get theirs when they lie free.
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
 
 namespace Match {

@@ -1,4 +1,4 @@
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
 
 namespace Match {

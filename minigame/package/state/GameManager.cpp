@@ -1,6 +1,6 @@
 #include "minigame/package/state/GameManager.h"
 #include "base/TimeManager.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "minigame/package/levels/GlobalGameConfig.h"
 #include "minigame/package/state/GameSaver.h"
 #include "minigame/package/state/PackageAPI.h"

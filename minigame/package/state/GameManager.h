@@ -1,7 +1,7 @@
 // What a player of the tile game has: lives, which come back with time, and what helps on the board. GameSaver keeps it.
 #pragma once
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 
 namespace Match {
 

@@ -2,7 +2,7 @@
 // level, drawn from the easy or the hard ones. Finished pictures go into the collection. GameSaver keeps all of it.
 #pragma once
 #include "base/GameTable.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "minigame/package/levels/GlobalGameConfig.h"
 #include "minigame/package/levels/MatchLevelConfig.h"
 

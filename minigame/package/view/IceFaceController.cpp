@@ -1,6 +1,6 @@
 #include "minigame/package/view/IceFaceController.h"
-#include "engine/Scene.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Scene.h"
 #include <QPainterPath>
 
 namespace Match {

@@ -1,10 +1,10 @@
 #include "minigame/package/view/MatchBoardView.h"
 #include "base/AudioManager.h"
-#include "engine/Burst.h"
-#include "engine/Loop.h"
-#include "engine/Picture.h"
-#include "engine/Random.h"
-#include "engine/Scene.h"
+#include "engine/drawing/Burst.h"
+#include "engine/drawing/Picture.h"
+#include "engine/run/Loop.h"
+#include "engine/run/Random.h"
+#include "engine/scene/Scene.h"
 
 namespace Match {
 

@@ -2,7 +2,7 @@
 // that it belongs. All of it is one touch area: the uppermost free tile under the finger counts, but none that has just
 // come there, and a double tap means one.
 #pragma once
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
 #include "minigame/package/view/MatchNormalItem.h"
 

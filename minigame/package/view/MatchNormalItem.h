@@ -1,6 +1,6 @@
 // A tile on the screen. The board tells it where it belongs, and it gets there from wherever it is.
 #pragma once
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
 #include "minigame/package/rules/MatchTile.h"
 #include "ui/widgets/paint/UiPart.h"
 

@@ -1,6 +1,6 @@
 #include "minigame/package/view/RollEffectItem.h"
-#include "engine/Scene.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Scene.h"
 
 namespace Match {
 

@@ -1,6 +1,6 @@
 // Faces that roll by in a tile's window, until the right one stands still.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include <array>
 
 namespace Match {

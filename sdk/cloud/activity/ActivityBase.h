@@ -1,7 +1,7 @@
 // What every timed activity is made of: its settings come as one text from afar, its state is saved on the phone and
 // travels with the player through the cloud. There is one object of each kind, for as long as the game runs.
 #pragma once
-#include "engine/Signal.h"
+#include "engine/wiring/Signal.h"
 #include "sdk/cloud/activity/ActivityDataBase.h"
 
 namespace Quelto::Activity {

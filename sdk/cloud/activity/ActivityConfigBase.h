@@ -1,7 +1,7 @@
 // How a timed activity is set from afar, in one text: {"start": "2026-01-05", "end": "2026-01-08", "cycle": 7, …}. With a
 // "notice" it may be seen before it starts. What else it holds is read by the activity's own class.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include "sdk/cloud/activity/ActivityModuleState.h"
 #include "sdk/core/time/TimeWindow.h"
 

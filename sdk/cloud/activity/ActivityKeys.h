@@ -1,7 +1,7 @@
 // The keys under which a timed activity saves, for its block in the cloud. The first one is that of its version: as long as
 // it isn't there, nothing was saved yet.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <QList>
 
 namespace Quelto::Activity {

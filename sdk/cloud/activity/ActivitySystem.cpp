@@ -1,5 +1,5 @@
 #include "sdk/cloud/activity/ActivitySystem.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 #include "sdk/core/data/JsonUtil.h"

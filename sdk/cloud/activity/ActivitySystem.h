@@ -1,7 +1,7 @@
 // The timed activities that there are: opens each when the server's time is known, again when its round has ended, and
 // carries what they have saved to the cloud and back. Their list comes from app/start/ActivitySystemOpenConfig.h.
 #pragma once
-#include "engine/Service.h"
+#include "engine/run/Service.h"
 #include "sdk/cloud/activity/ActivityBase.h"
 #include <QMap>
 

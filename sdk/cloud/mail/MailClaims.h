@@ -3,8 +3,8 @@
 // letters tells what is still to be asked for, and what to be paid. Codes, and what members of a team give each other, are
 // claimed in the same way.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Single.h"
 #include <QMap>
 #include <QString>
 #include <optional>

@@ -1,7 +1,7 @@
 // One letter, as it lies in the cloud: who wrote it, until when it can be had, what is in it, and what the player has
 // done with it.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include "sdk/core/data/RewardPack.h"
 #include <QDateTime>
 

@@ -1,5 +1,5 @@
 #include "sdk/cloud/mail/MailDocument.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/mail/MailClaims.h"
 #include "sdk/core/data/ConvertExtensions.h"

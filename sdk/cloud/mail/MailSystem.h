@@ -1,7 +1,7 @@
 // The player's mailbox: what to show, newest first, and what becomes of a letter. A letter pays once, whatever is tapped
 // twice, killed or answered late.
 #pragma once
-#include "engine/Service.h"
+#include "engine/run/Service.h"
 #include "sdk/cloud/mail/SystemMail.h"
 
 namespace Quelto::Mail {

@@ -1,5 +1,5 @@
 #include "sdk/cloud/social/RankSystem.h"
-#include "engine/Http.h"
+#include "engine/data/Http.h"
 #include "sdk/core/reports/QueltoHttpHelper.h"
 
 namespace Quelto {

@@ -7,8 +7,8 @@
 // Either callback may be {}. The first one's own types say what is read: `const MyFriends& me`, a record of yours that
 // derives from FriendsData, gets the members that you added. Params may be derived from in the same way.
 #pragma once
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include "sdk/core/data/JsonUtil.h"
 #include <array>
 

@@ -5,8 +5,8 @@
 //   if (const auto shop = ConfigService::TryGetValue("MergeShopNormal"))
 //       for (const Json& row : shop->array()) …
 #pragma once
-#include "engine/Json.h"
-#include "engine/Signal.h"
+#include "engine/data/Json.h"
+#include "engine/wiring/Signal.h"
 #include "sdk/core/run/Promise.h"
 
 namespace Quelto {

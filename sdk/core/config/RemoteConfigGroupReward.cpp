@@ -1,7 +1,7 @@
 #include "sdk/core/config/RemoteConfigGroupReward.h"
-#include "engine/Json.h"
-#include "engine/Random.h"
-#include "engine/Single.h"
+#include "engine/data/Json.h"
+#include "engine/run/Random.h"
+#include "engine/wiring/Single.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 
 namespace Quelto {

@@ -1,5 +1,5 @@
 #include "sdk/core/config/RemoteConfigSystem.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/config/ServedContent.h"
 

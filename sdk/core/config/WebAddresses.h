@@ -1,6 +1,6 @@
 // Where the game's web services are. tools/server serves all of them on this computer, and --server names it.
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include <QString>
 
 namespace Quelto {

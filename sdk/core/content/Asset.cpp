@@ -1,5 +1,5 @@
 #include "sdk/core/content/Asset.h"
-#include "engine/Catalogue.h"
+#include "engine/data/Catalogue.h"
 
 namespace Quelto {
 

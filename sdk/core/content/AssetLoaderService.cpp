@@ -1,6 +1,6 @@
 #include "sdk/core/content/AssetLoaderService.h"
-#include "engine/Catalogue.h"
-#include "engine/Stage.h"
+#include "engine/data/Catalogue.h"
+#include "engine/scene/Stage.h"
 #include "sdk/core/content/ContentCatalogSystem.h"
 #include "sdk/core/content/SelfReleaseInstance.h"
 

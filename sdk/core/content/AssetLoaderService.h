@@ -3,7 +3,7 @@
 //
 // Names are addresses or simple names. Everything is there inside the call; the promises are for callers that chain.
 #pragma once
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "sdk/core/content/Asset.h"
 #include "sdk/core/run/Promise.h"
 #include <QHash>

@@ -1,7 +1,7 @@
 #include "sdk/core/content/ContentCatalogSystem.h"
-#include "engine/Catalogue.h"
-#include "engine/Scene.h"
-#include "engine/Stage.h"
+#include "engine/data/Catalogue.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Stage.h"
 #include <numeric>
 
 namespace Quelto {

@@ -1,7 +1,7 @@
 // The way to all content, by address or simple name: "pictures/1fa99.webp", "1fa99", "Items[Blender_4]",
 // "UIPanel_Shop". What is in an open pack is there inside the call. Only what must be downloaded takes time.
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "sdk/core/content/Asset.h"
 #include "sdk/core/content/RemotePacks.h"
 #include <QPointer>

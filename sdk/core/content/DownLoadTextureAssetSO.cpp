@@ -1,6 +1,6 @@
 #include "sdk/core/content/DownLoadTextureAssetSO.h"
-#include "engine/Catalogue.h"
-#include "engine/Single.h"
+#include "engine/data/Catalogue.h"
+#include "engine/wiring/Single.h"
 #include "sdk/core/config/WebAddresses.h"
 
 namespace Quelto {

@@ -1,6 +1,6 @@
 // Which pictures the picture server has, by name: the table "DownLoadTextureAssetSO".
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <QHash>
 #include <QStringList>
 

@@ -1,5 +1,5 @@
 #include "sdk/core/content/DownloadTextureGroup.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "sdk/core/content/DownLoadTextureAssetSO.h"
 #include "sdk/core/content/DownloadTextureManager.h"
 

@@ -5,9 +5,9 @@
 //       DownloadTextureGroupInfo { name: "Harbour_2"; image: second; setNativeSize: true }
 //   }
 #pragma once
-#include "engine/Node.h"
-#include "engine/Picture.h"
-#include "engine/Steps.h"
+#include "engine/drawing/Picture.h"
+#include "engine/run/Steps.h"
+#include "engine/scene/Node.h"
 #include <QQmlListProperty>
 
 namespace Quelto {

@@ -1,6 +1,6 @@
 #include "sdk/core/content/RemoteAssetSystem.h"
-#include "engine/DataFolder.h"
-#include "engine/Http.h"
+#include "engine/data/DataFolder.h"
+#include "engine/data/Http.h"
 #include <QDebug>
 #include <QDir>
 #include <QFile>

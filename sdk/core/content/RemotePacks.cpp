@@ -1,9 +1,9 @@
 #include "sdk/core/content/RemotePacks.h"
-#include "engine/Catalogue.h"
-#include "engine/DataFolder.h"
-#include "engine/Loop.h"
-#include "engine/Picture.h"
-#include "engine/Stage.h"
+#include "engine/data/Catalogue.h"
+#include "engine/data/DataFolder.h"
+#include "engine/drawing/Picture.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Stage.h"
 #include "sdk/core/config/ServedContent.h"
 #include <QCoreApplication>
 #include <QDateTime>

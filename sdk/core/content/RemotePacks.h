@@ -1,7 +1,7 @@
 // Content that players download after they have installed the game. What a server would offer lies in a folder: the
 // pack NAME.rcc there is what the key NAME needs. A downloaded one is opened at once, and at every start after that.
 #pragma once
-#include "engine/Steps.h"
+#include "engine/run/Steps.h"
 #include "sdk/core/run/Promise.h"
 #include <QFileInfo>
 #include <QHash>

@@ -1,8 +1,8 @@
 #include "sdk/core/content/RemoteTextureSystem.h"
-#include "engine/Bond.h"
-#include "engine/Http.h"
-#include "engine/Loop.h"
-#include "engine/Picture.h"
+#include "engine/data/Http.h"
+#include "engine/drawing/Picture.h"
+#include "engine/run/Loop.h"
+#include "engine/wiring/Bond.h"
 #include <QBuffer>
 #include <QDebug>
 #include <QFile>

@@ -1,7 +1,7 @@
 // Values of any kind, a member of a document or a text from outside, as the type that is needed. A text that holds a
 // number counts as one.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include "sdk/core/run/Error.h"
 #include <QDateTime>
 #include <QMetaEnum>

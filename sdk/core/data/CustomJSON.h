@@ -1,7 +1,7 @@
 // JSON as people write tables by hand: comments from # or / to the end of the line, commas where one likes, any text
 // behind the end. Only a number with a point may have an exponent.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 
 namespace Quelto::CustomJSON {
 

@@ -1,7 +1,7 @@
 // Lists used as queues and stacks, shuffling, and members of loosely typed documents.
 #pragma once
-#include "engine/Json.h"
-#include "engine/Random.h"
+#include "engine/data/Json.h"
+#include "engine/run/Random.h"
 #include "sdk/core/run/Error.h"
 #include <QList>
 

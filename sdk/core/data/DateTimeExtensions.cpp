@@ -1,5 +1,5 @@
 #include "sdk/core/data/DateTimeExtensions.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "sdk/core/time/TimerSystem.h"
 #include <QRegularExpression>
 #include <cmath>

@@ -1,7 +1,7 @@
 // How values look in saved records and on their way to the servers, where that differs from plain JSON. Each converter
 // has a Write and a Read; what can't be read becomes "no date", 0 or (0, 0).
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include "sdk/core/data/IntVector2.h"
 #include <QDateTime>
 

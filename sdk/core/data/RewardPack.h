@@ -5,7 +5,7 @@
 // [{"name":"coins","num":100,"source":"mail"}]. Nothing is escaped in the texts, so names and labels have no ',', ':'
 // or ';'.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <QList>
 #include <optional>
 

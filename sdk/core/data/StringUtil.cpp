@@ -1,5 +1,5 @@
 #include "sdk/core/data/StringUtil.h"
-#include "engine/Gzip.h"
+#include "engine/data/Gzip.h"
 #include <QLocale>
 #include <QRegularExpression>
 #include <QtEndian>

@@ -1,6 +1,6 @@
 // Things with weights, and one of them picked by chance: twice the weight, twice as often.
 #pragma once
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "sdk/core/reports/LogUtils.h"
 #include <QList>
 

@@ -1,5 +1,5 @@
 #include "sdk/core/reports/AnalyticsUtils.h"
-#include "engine/Http.h"
+#include "engine/data/Http.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/core/config/WebAddresses.h"
 #include "sdk/core/data/ConvertExtensions.h"

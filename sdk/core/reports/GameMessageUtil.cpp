@@ -1,5 +1,5 @@
 #include "sdk/core/reports/GameMessageUtil.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 
 namespace Quelto {

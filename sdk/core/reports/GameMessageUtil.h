@@ -1,6 +1,6 @@
 // Messages that the game's makers send to a running game, as "type|data". Each type has its listeners.
 #pragma once
-#include "engine/Signal.h"
+#include "engine/wiring/Signal.h"
 #include <QString>
 #include <map>
 

@@ -1,6 +1,6 @@
 #include "sdk/core/reports/LogUtils.h"
-#include "engine/Guard.h"
-#include "engine/Single.h"
+#include "engine/wiring/Guard.h"
+#include "engine/wiring/Single.h"
 #include "sdk/bridge/BraxoSdk.h"
 
 namespace Quelto::LogUtils {

@@ -1,7 +1,7 @@
 #include "sdk/core/reports/QueltoHttpHelper.h"
-#include "engine/Http.h"
-#include "engine/Loop.h"
-#include "engine/Single.h"
+#include "engine/data/Http.h"
+#include "engine/run/Loop.h"
+#include "engine/wiring/Single.h"
 #include <QUrl>
 
 namespace Quelto {

@@ -1,6 +1,6 @@
 // Plain requests to web services, four at a time. Whatever goes wrong, the callback gets a null text.
 #pragma once
-#include "engine/Steps.h"
+#include "engine/run/Steps.h"
 #include <QMap>
 #include <QObject>
 

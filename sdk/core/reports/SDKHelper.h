@@ -1,7 +1,7 @@
 // Tells the phone's side how long somebody has played, and may ask the help desk again and again for news.
 #pragma once
-#include "engine/Service.h"
-#include "engine/Steps.h"
+#include "engine/run/Service.h"
+#include "engine/run/Steps.h"
 
 namespace Quelto {
 

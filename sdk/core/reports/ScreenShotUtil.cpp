@@ -1,9 +1,9 @@
 #include "sdk/core/reports/ScreenShotUtil.h"
-#include "engine/DataFolder.h"
-#include "engine/Guard.h"
-#include "engine/Loop.h"
-#include "engine/Single.h"
-#include "engine/Stage.h"
+#include "engine/data/DataFolder.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Stage.h"
+#include "engine/wiring/Guard.h"
+#include "engine/wiring/Single.h"
 #include <QCoreApplication>
 #include <QDir>
 #include <QQuickItemGrabResult>

@@ -6,8 +6,8 @@
 // types throws, a raise with other types does nothing, without a word. The first fault silences the handlers behind it
 // for this raise, so nothing that saves or pays hangs on an event. Objects that die leave by themselves.
 #pragma once
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include <QString>
 
 namespace Quelto {

@@ -1,7 +1,7 @@
 #include "sdk/core/run/GameUtil.h"
-#include "engine/Pace.h"
-#include "engine/Single.h"
-#include "engine/Stage.h"
+#include "engine/run/Pace.h"
+#include "engine/scene/Stage.h"
+#include "engine/wiring/Single.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include <QLoggingCategory>
 #include <QScreen>

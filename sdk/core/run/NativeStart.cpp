@@ -1,5 +1,5 @@
 #include "sdk/core/run/NativeStart.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 #include "sdk/core/reports/GameMessageUtil.h"

@@ -1,6 +1,6 @@
 // Brings the phone's side up, once. The game waits for it, but never longer than ten seconds.
 #pragma once
-#include "engine/Steps.h"
+#include "engine/run/Steps.h"
 
 namespace Quelto {
 class NativeStart {

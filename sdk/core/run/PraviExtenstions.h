@@ -1,6 +1,6 @@
 // Small operations on items that may be gone.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 namespace Quelto::PraviExtenstions {
 

@@ -13,7 +13,7 @@
 //
 // A sequence waits for one with `co_await Settled(name);` and reads name.Result() then. A rejected one throws there.
 #pragma once
-#include "engine/Steps.h"
+#include "engine/run/Steps.h"
 #include "sdk/core/run/Error.h"
 #include <QList>
 

@@ -1,6 +1,6 @@
 // Frames, and the phone's pause and resume, for code that is no object of the scene. Sequences: see SystemMonoEvent.
 #pragma once
-#include "engine/AppPause.h"
+#include "engine/run/AppPause.h"
 #include "sdk/core/run/Singleton.h"
 
 namespace Quelto {

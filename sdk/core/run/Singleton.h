@@ -5,9 +5,9 @@
 //
 // What no template ever holds needs none of this: single<T>() and service<T>() do.
 #pragma once
-#include "engine/Scene.h"
-#include "engine/Service.h"
-#include "engine/Stage.h"
+#include "engine/run/Service.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Stage.h"
 
 namespace Quelto {
 

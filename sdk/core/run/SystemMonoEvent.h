@@ -2,8 +2,8 @@
 //
 //   loop().startSteps(&SystemMonoEvent::Instance(), []() -> Steps { … });
 #pragma once
-#include "engine/Loop.h"
-#include "engine/Service.h"
+#include "engine/run/Loop.h"
+#include "engine/run/Service.h"
 
 namespace Quelto {
 

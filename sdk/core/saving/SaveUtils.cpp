@@ -1,5 +1,5 @@
 #include "sdk/core/saving/SaveUtils.h"
-#include "engine/SavingTrouble.h"
+#include "engine/data/SavingTrouble.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include <QRegularExpression>
 #include <charconv>

@@ -1,7 +1,7 @@
 // Saves single values by key in the phone's store, at once and with no cache between. The operations that end in 2 use
 // a named collection.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include <QStringList>
 
 namespace Quelto {

@@ -1,5 +1,5 @@
 #include "sdk/core/sound/AudioButtonComponent.h"
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
 #include "sdk/core/sound/AudioService.h"
 
 namespace Quelto {

@@ -1,6 +1,6 @@
 // Stands in a button and plays a sound of AudioService when it is clicked.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 namespace Quelto {
 

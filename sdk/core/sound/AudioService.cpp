@@ -1,8 +1,8 @@
 #include "sdk/core/sound/AudioService.h"
-#include "engine/Json.h"
-#include "engine/Loop.h"
-#include "engine/Single.h"
-#include "engine/Sound.h"
+#include "engine/data/Json.h"
+#include "engine/run/Loop.h"
+#include "engine/sound/Sound.h"
+#include "engine/wiring/Single.h"
 #include "sdk/core/content/Asset.h"
 #include "sdk/core/sound/AudioSystem.h"
 

@@ -1,5 +1,5 @@
 #include "sdk/core/sound/AudioSystem.h"
-#include "engine/Sound.h"
+#include "engine/sound/Sound.h"
 
 namespace Quelto {
 

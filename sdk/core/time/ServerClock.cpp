@@ -1,8 +1,8 @@
 #include "sdk/core/time/ServerClock.h"
-#include "engine/Clock.h"
-#include "engine/Json.h"
-#include "engine/Loop.h"
-#include "engine/Pace.h"
+#include "engine/data/Json.h"
+#include "engine/run/Clock.h"
+#include "engine/run/Loop.h"
+#include "engine/run/Pace.h"
 #include "sdk/core/reports/LogUtils.h"
 #include "sdk/core/run/Error.h"
 

@@ -3,7 +3,7 @@
 //
 // The answer has the shape of a server's, with waiting callers and retries, but the device gives it at once.
 #pragma once
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 #include <QObject>
 #include <functional>
 

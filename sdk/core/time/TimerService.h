@@ -1,7 +1,7 @@
 // An older holder of remote time, from before TimerSystem. Its remote side is the device as well.
 #pragma once
-#include "engine/Signal.h"
-#include "engine/Single.h"
+#include "engine/wiring/Signal.h"
+#include "engine/wiring/Single.h"
 #include <QDateTime>
 
 namespace Quelto {

@@ -1,6 +1,6 @@
 #include "sdk/core/time/TimerSystem.h"
-#include "engine/Clock.h"
-#include "engine/Loop.h"
+#include "engine/run/Clock.h"
+#include "engine/run/Loop.h"
 
 namespace Quelto {
 

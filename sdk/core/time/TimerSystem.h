@@ -6,8 +6,8 @@
 // A timer begins with the frame after the one it was added in, and only then it can be removed. It ends with its host,
 // and without a word when it throws.
 #pragma once
-#include "engine/Service.h"
-#include "engine/Signal.h"
+#include "engine/run/Service.h"
+#include "engine/wiring/Signal.h"
 #include "sdk/core/time/ServerClock.h"
 #include "sdk/core/time/Timers.h"
 

@@ -1,5 +1,5 @@
 #include "sdk/core/time/Timers.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "sdk/core/time/TimerSystem.h"
 
 namespace Quelto {

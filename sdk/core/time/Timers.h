@@ -1,6 +1,6 @@
 // What TimerSystem::AddTimer() gives: keep it only to remove the timer again.
 #pragma once
-#include "engine/Bond.h"
+#include "engine/wiring/Bond.h"
 #include <QDateTime>
 #include <functional>
 #include <memory>

@@ -1,5 +1,5 @@
 #include "base/AssetSystem.h"
-#include "engine/Scene.h"
+#include "engine/scene/Scene.h"
 #include "game/teams/LeagueManager.h"
 #include "game/teams/client/LeagueSystem.h"
 #include "game/teams/page/LeagueJoined.h"

@@ -1,4 +1,4 @@
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/daily/UIPanelData_Daily.h"
 #include "game/events/daily/UIPanelData_DungeonTask.h"

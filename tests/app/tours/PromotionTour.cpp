@@ -1,6 +1,6 @@
 #include "base/Localization.h"
-#include "engine/Clock.h"
-#include "engine/DataFolder.h"
+#include "engine/data/DataFolder.h"
+#include "engine/run/Clock.h"
 #include "game/menu/panels/UIPanel_Mail.h"
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "game/promotion/games/Activity_CrossPromotion.h"

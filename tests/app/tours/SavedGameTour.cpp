@@ -3,7 +3,7 @@
 #include "app/savegame/UI_NewFiling.h"
 #include "app/start/UIPanel_Download.h"
 #include "base/Localization.h"
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "tests/app/tours/Languages.h"
 #include "ui/panels/UIPanel_LoginTip.h"
 

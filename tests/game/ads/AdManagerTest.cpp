@@ -1,6 +1,6 @@
 #include "base/AudioManager.h"
-#include "engine/Clock.h"
-#include "engine/Sound.h"
+#include "engine/run/Clock.h"
+#include "engine/sound/Sound.h"
 #include "game/ads/AdOffer.h"
 #include "game/shell/player/PlayerData.h"
 #include "sdk/bridge/BraxoSdkListener.h"

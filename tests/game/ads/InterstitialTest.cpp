@@ -1,5 +1,5 @@
 // Adverts that come by themselves: when they may, and when they stay away.
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "game/ads/AdManager.h"
 #include "game/ads/InterstitialADManager.h"
 #include "game/shell/player/PlayerData.h"

@@ -1,5 +1,5 @@
 // Somebody without any plan plays the board with two fingers, throws items off the screen, and leaves in the middle of it.
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "tests/support/BoardScreen.h"
 #include <QTest>
 

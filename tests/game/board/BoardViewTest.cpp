@@ -1,7 +1,7 @@
 // What the board answers to a touch. Whether it always shows what lies there, BoardTouchTest tells.
 #include "base/AudioManager.h"
 #include "base/TimeManager.h"
-#include "engine/Sound.h"
+#include "engine/sound/Sound.h"
 #include "game/board/controller/BoardHint.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/RewardBoxManager.h"

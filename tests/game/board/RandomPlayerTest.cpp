@@ -1,5 +1,5 @@
 #include "tests/support/RandomPlayer.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/shell/player/PlayerData.h"
 #include "tests/support/Boards.h"
 

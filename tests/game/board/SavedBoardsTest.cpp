@@ -1,5 +1,5 @@
 #include "base/SaveUtils.h"
-#include "engine/SavingTrouble.h"
+#include "engine/data/SavingTrouble.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
 #include "game/shell/GameManager.h"

@@ -1,7 +1,7 @@
 // The album among the other features: what opens it, what it sells, and where its packs come from.
 #include "app/start/GameData.h"
-#include "engine/Random.h"
-#include "engine/Upstairs.h"
+#include "engine/run/Random.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/board/controller/UIPanel_OpenCardPakageData.h"
 #include "game/board/model/BoardRules.h"
 #include "game/board/model/ProducerDraw.h"

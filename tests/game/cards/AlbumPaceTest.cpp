@@ -1,6 +1,6 @@
 // How fast the album fills with what the tables give: whoever looks in twice a day has most of its pages in the end, an hour a
 // day is enough for all with some luck, and nobody has it in a week.
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/board/model/ProducerDraw.h"
 #include "game/cards/CollectCardShopConfig.h"
 #include "game/cards/module/CollectCardSystem.h"

@@ -1,5 +1,5 @@
 // The album's pages and one large card, by touch.
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/cards/album/Item_CollectCard.h"
 #include "game/cards/album/UIPanel_CardTip.h"
 #include "game/cards/album/UIPanel_CardTipData_Vorl.h"

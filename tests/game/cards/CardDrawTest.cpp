@@ -1,6 +1,6 @@
 // Over many packs each card comes as often as the game's tables say.
 #include "base/GameConfig.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "tests/game/cards/CardPhone.h"
 #include <cmath>
 

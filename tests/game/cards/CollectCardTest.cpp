@@ -1,7 +1,7 @@
 // The rules of the card album.
 #include "base/TimeManager.h"
-#include "engine/SavingTrouble.h"
-#include "engine/Upstairs.h"
+#include "engine/data/SavingTrouble.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/cards/CollectCardShopConfig.h"
 #include "game/cards/prizes/CompletePanel.h"
 #include "game/items/CardTeam.h"

@@ -1,5 +1,5 @@
 // What a joker becomes, by touch, and what happens when it is too late.
-#include "engine/RecyclingList.h"
+#include "engine/scene/RecyclingList.h"
 #include "game/cards/CollectCardShopConfig.h"
 #include "game/cards/album/UIPanel_CollectCard.h"
 #include "game/cards/jokers/UIPanel_JokerCardChoose.h"

@@ -3,7 +3,7 @@
 // bag are what a book says that knows nothing of them.
 #include "base/SaveUtils.h"
 #include "base/TimeManager.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/cards/CollectCardShopConfig.h"
 #include "game/cards/module/CollectCardSystem_Vorl.h"
 #include "game/shell/GameManager.h"

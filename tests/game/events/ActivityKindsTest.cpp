@@ -1,5 +1,5 @@
 // Timed activities that this game doesn't run yet: their state over rounds, days and restarts.
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "game/events/activity/Activity_CycleGift.h"
 #include "game/events/activity/Activity_Jigsaw.h"
 #include "game/events/activity/Activity_SignIn.h"

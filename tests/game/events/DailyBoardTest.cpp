@@ -1,6 +1,6 @@
 // The boards of the day's event and its leaf of the calendar, played by touch.
 #include "base/TimeManager.h"
-#include "engine/Scene.h"
+#include "engine/scene/Scene.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/daily/DailyDefinition.h"
 #include "game/events/daily/UIPanel_DungeonTask.h"

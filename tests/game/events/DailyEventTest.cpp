@@ -1,7 +1,7 @@
 // The day's event: which board comes when, and that its gifts come once, whatever happens.
 #include "base/Localization.h"
-#include "engine/Random.h"
-#include "engine/SavingTrouble.h"
+#include "engine/data/SavingTrouble.h"
+#include "engine/run/Random.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/daily/DailyDefinition.h"

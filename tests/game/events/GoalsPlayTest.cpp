@@ -1,7 +1,7 @@
 // Somebody who plays when there is energy, and collects what he has reached. He does without refills: what he has is a full
 // bar in the morning, and what grows back.
 #include "base/TimeManager.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/events/goals/DailyTaskSystem.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "tests/support/Mainline.h"

@@ -1,6 +1,6 @@
 // Seven days of signing in, VIP for them, and the outfits that are won there.
 #include "base/TimeManager.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/events/signin/DressNpcManager.h"

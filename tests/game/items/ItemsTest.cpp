@@ -1,5 +1,5 @@
 #include "app/start/GameTables.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/items/CurrencyChest.h"
 #include "game/items/LootTable.h"
 #include "game/items/MergeItemChain.h"

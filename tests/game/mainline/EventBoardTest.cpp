@@ -1,5 +1,5 @@
 // What the boards of events ask for, in each of its forms, played by touch. The event is made up: it wants what a test says.
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/board/controller/MergeController.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/mainline/screen/TaskItemNeed.h"

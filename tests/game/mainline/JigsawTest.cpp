@@ -1,6 +1,6 @@
 // The chapter's picture after a level's end, played by touch.
-#include "engine/Label.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Label.h"
+#include "engine/drawing/Picture.h"
 #include "game/mainline/panels/chapter/JigsawPiece.h"
 #include "game/mainline/panels/chapter/UIPanel_Jigsaw.h"
 #include "game/menu/UI_MainMenu.h"

@@ -1,6 +1,6 @@
 // The lessons on the real board, by a player who does what is lit.
 #include "base/Localization.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/view/BubbleItem.h"

@@ -1,4 +1,4 @@
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "tests/support/Mainline.h"
 #include "tests/support/OrderPlayer.h"
 

@@ -1,5 +1,5 @@
 // What the player finds for the first time, celebrated over the board.
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/board/controller/MergeController.h"
 #include "game/mainline/panels/NewContainerItemData.h"
 #include "game/mainline/screen/BoardEntry.h"

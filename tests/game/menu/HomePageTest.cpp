@@ -1,6 +1,6 @@
 // The home page by touch: the buttons of its features, and what waits for the player who comes back.
 #include "app/start/ActivitySystemOpenConfig.h"
-#include "engine/Pace.h"
+#include "engine/run/Pace.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"

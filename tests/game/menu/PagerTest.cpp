@@ -1,6 +1,6 @@
 // The pages of the home screen under fingers of all kinds.
-#include "engine/Random.h"
-#include "engine/Touch.h"
+#include "engine/run/Random.h"
+#include "engine/scene/Touch.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/menu/book/BookSaveSystem.h"
 #include "game/shell/rewards/FlyTargets.h"

@@ -1,7 +1,7 @@
 // The pictures that the home page can wear: who may wear which, and the gallery where they hang.
 #include "base/AssetSystem.h"
-#include "engine/DataFolder.h"
-#include "engine/SavingTrouble.h"
+#include "engine/data/DataFolder.h"
+#include "engine/data/SavingTrouble.h"
 #include "game/menu/HVPageView.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/menu/wallpapers/SkinGallery.h"

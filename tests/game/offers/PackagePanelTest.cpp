@@ -1,7 +1,7 @@
 #include "game/offers/packages/PackagePanel.h"
 #include "app/start/Features.h"
 #include "app/start/GameTables.h"
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/offers/packages/StarterPackage.h"
 #include "game/offers/remote/NewComerGiftManager.h"

@@ -1,6 +1,6 @@
 // What the town offers for money by itself: its windows, and what becomes of a purchase whenever it arrives.
 #include "base/TimeManager.h"
-#include "engine/Pace.h"
+#include "engine/run/Pace.h"
 #include "game/board/controller/MergeController.h"
 #include "game/menu/pages/HomeFeature.h"
 #include "game/offers/OfferPushChain.h"

@@ -1,5 +1,5 @@
 // Posters of other games: what the web service says, what the phone hears, and the carousel, played by touch.
-#include "engine/DataFolder.h"
+#include "engine/data/DataFolder.h"
 #include "game/menu/HVPageView.h"
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "game/promotion/carousel/UIPanel_CrossPromotionAD.h"

@@ -2,7 +2,7 @@
 #include "app/start/ActivitySystemOpenConfig.h"
 #include "app/start/Features.h"
 #include "base/Localization.h"
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "game/menu/panels/UIPanel_CrossPromotion.h"
 #include "game/menu/panels/UIPanel_ExitGame.h"
 #include "game/menu/panels/UIPanel_MoreGame.h"

@@ -1,6 +1,6 @@
 // What the phone is told to say while nobody plays.
 #include "base/TimeManager.h"
-#include "engine/AppPause.h"
+#include "engine/run/AppPause.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "game/promotion/PushNotificationSystem.h"

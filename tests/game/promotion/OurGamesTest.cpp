@@ -1,5 +1,5 @@
 // Our other games as this one knows them by itself, the popup with their posters, and the ways to their pages.
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "game/promotion/games/CrossPromotionSystem.h"
 #include "game/promotion/games/LoadingPromotionSystem.h"
 #include "game/promotion/games/PennocUI_ResumePromotion.h"

@@ -2,7 +2,7 @@
 // bought, and the game is killed at any moment. After each step all goods that left the oven are on the belt, on the board, served
 // or gone, and the purse is what a book says that stands beside the game. The suite plays some of them. VANTOREL_SEED plays
 // 10,000 others.
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/seasons/quick/RotateMergeManager.h"
 #include "game/shell/wallet/Currencies.h"

@@ -1,6 +1,6 @@
 // A run at Andrew's belt, played by touch.
 #include "tests/support/BeltScreen.h"
-#include "engine/AppPause.h"
+#include "engine/run/AppPause.h"
 #include "game/seasons/quick/UIPanelData_WatchAD.h"
 #include "game/shell/rewards/UIPanel_ShowRewards.h"
 

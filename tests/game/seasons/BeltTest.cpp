@@ -1,6 +1,6 @@
 // Andrew's belt without its screen: who plays it, what it pays, and what a table may say.
 #include "app/savegame/PlayerFirestoreData.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/seasons/quick/RotateMergeManager.h"
 #include "game/shell/rewards/OwedRewards.h"
 #include "tests/support/BeltPlayer.h"

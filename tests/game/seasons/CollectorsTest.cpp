@@ -2,7 +2,7 @@
 // the game is killed at any moment and older copies come from the cloud: VANTOREL_SEED plays a longer time alone.
 #include "app/savegame/PlayerFirestoreData.h"
 #include "base/TimeManager.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"

@@ -1,5 +1,5 @@
 #include "game/seasons/boards/FairPlace.h"
-#include "engine/Catalogue.h"
+#include "engine/data/Catalogue.h"
 #include "game/board/view/MergeGrid.h"
 #include "tests/support/Game.h"
 

@@ -1,6 +1,6 @@
 // Each board of the fair, played to its last gift by somebody who has a full bar of energy for every visit: the town keeps what
 // else his day brings.
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/seasons/boards/BranchSystem.h"
 #include "game/seasons/boards/DungeonSystem.h"
 #include "game/seasons/boards/FestivalSystem.h"

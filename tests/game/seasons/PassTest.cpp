@@ -1,6 +1,6 @@
 // The month's pass: its stages, what it owes at its end, and what was paid for.
 #include "base/TimeManager.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/events/goals/PassPoints.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/seasons/pass/BattlePassSystem.h"

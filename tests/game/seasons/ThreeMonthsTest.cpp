@@ -4,7 +4,7 @@
 // bag are what a book says that knows nothing of them. VANTOREL_SEED plays one game alone, and tells about it.
 #include "app/savegame/PlayerFirestoreData.h"
 #include "base/TimeManager.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/events/goals/DailyTaskSystem.h"
 #include "game/items/RewardText.h"

@@ -1,4 +1,4 @@
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "game/seasons/pass/DressUpItem.h"
 #include "game/seasons/pass/DressUpManager.h"
 #include "game/seasons/pass/UI_DressUp.h"

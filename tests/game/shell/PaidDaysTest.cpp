@@ -1,7 +1,7 @@
 // What is sold for a week lasts a week, whatever becomes of the phone's clock.
 #include "game/shell/player/PaidDays.h"
-#include "engine/Clock.h"
-#include "engine/Random.h"
+#include "engine/run/Clock.h"
+#include "engine/run/Random.h"
 #include "tests/support/SavedGame.h"
 
 struct PaidWeek : SavedGameTest {

@@ -1,7 +1,7 @@
 #include "app/start/GameTables.h"
 #include "base/AudioManager.h"
 #include "base/TimeManager.h"
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/player/MergeLevelDefinition.h"

@@ -2,7 +2,7 @@
 #include "app/start/Features.h"
 #include "app/start/GameTables.h"
 #include "base/SaveUtils.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"

@@ -1,5 +1,5 @@
 #include "app/start/GameTables.h"
-#include "engine/Upstairs.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/items/MergeItemChain.h"
 #include "game/shell/player/PlayerData.h"

@@ -1,5 +1,5 @@
 #include "base/TimeManager.h"
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/wallet/Currencies.h"

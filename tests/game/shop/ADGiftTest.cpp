@@ -1,6 +1,6 @@
 #include "game/shop/passes/ADGift.h"
 #include "app/start/Features.h"
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/passes/UIPanel_ADGift.h"
 #include "game/shop/passes/UI_Shop_AD.h"

@@ -1,6 +1,6 @@
 #include "game/shop/EnergyOffer.h"
 #include "app/start/Features.h"
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/TopPopupData.h"
 #include "game/shop/panels/UIPanel_TopPopup.h"

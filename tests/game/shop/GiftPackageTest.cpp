@@ -1,4 +1,4 @@
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/WalletRoutes.h"
 #include "game/shell/wallet/Currencies.h"

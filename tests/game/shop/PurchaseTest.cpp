@@ -3,7 +3,7 @@
 // At the end the books of both must agree to the coin: what was paid for or earned was given, once.
 #include "app/savegame/PlayerFirestoreData.h"
 #include "base/TimeManager.h"
-#include "engine/Store.h"
+#include "engine/data/Store.h"
 #include "game/ads/AdRetry.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"

@@ -1,6 +1,6 @@
 // The game of one member, in a program of its own, for TwoMembersTest: it hears what to do on standard input, a line each.
-#include "engine/Loop.h"
-#include "engine/Random.h"
+#include "engine/run/Loop.h"
+#include "engine/run/Random.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/seasons/pass/BattlePassSystem.h"
 #include "game/shell/wallet/Currencies.h"

@@ -1,7 +1,7 @@
 // Members give each other energy, coins and cards, while answers come late, twice, never, or after a restart.
-#include "engine/Clock.h"
-#include "engine/Random.h"
-#include "engine/Upstairs.h"
+#include "engine/run/Clock.h"
+#include "engine/run/Random.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/cards/module/CollectCardSystem_Vorl.h"
 #include "game/mainline/orders/TaskGoalsManager.h"

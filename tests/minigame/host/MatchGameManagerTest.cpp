@@ -1,6 +1,6 @@
 // Benjamin's easel without its screens: what a piece costs and brings, and what the collection's chests do.
 #include "minigame/host/MatchGameManager.h"
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/shell/rewards/OwedRewards.h"
 #include "minigame/package/state/GameManager.h"
 #include "minigame/package/state/JigsawActiveManager.h"

@@ -1,6 +1,6 @@
 // The lives of the tile game as the player sees them.
 #include "minigame/host/MatchLives.h"
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/purchase/PayButton.h"
 #include "minigame/host/MatchGameManager.h"

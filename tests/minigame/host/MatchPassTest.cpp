@@ -1,5 +1,5 @@
 // The pass of seven days around the tile game: its days, its two sides, what a buyer leaves, and what is delivered late.
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/GameManager.h"

@@ -1,6 +1,6 @@
 // A player who has finished some of Benjamin's pictures.
 #pragma once
-#include "engine/Json.h"
+#include "engine/data/Json.h"
 #include "minigame/package/state/GameSaver.h"
 
 inline void winPictures(const QStringList& pictures, int count = 1, bool isNew = true)

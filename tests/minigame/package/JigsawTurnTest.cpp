@@ -1,4 +1,4 @@
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "tests/minigame/package/TileGame.h"
 
 using Match::JigsawActiveManager;

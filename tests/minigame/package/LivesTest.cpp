@@ -1,4 +1,4 @@
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "tests/minigame/package/TileGame.h"
 
 using enum Match::GamePropType;

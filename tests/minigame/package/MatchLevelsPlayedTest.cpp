@@ -1,4 +1,4 @@
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "tests/support/MatchPlayer.h"
 #include <gtest/gtest.h>
 

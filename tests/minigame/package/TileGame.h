@@ -1,7 +1,7 @@
 // The tile game on a phone that saves, with a town around it, four pictures and two jigsaws made of them.
 #pragma once
-#include "engine/Clock.h"
-#include "engine/Upstairs.h"
+#include "engine/run/Clock.h"
+#include "engine/wiring/Upstairs.h"
 #include "minigame/package/levels/GlobalGameConfig.h"
 #include "minigame/package/state/GameManager.h"
 #include "minigame/package/state/GameSaver.h"

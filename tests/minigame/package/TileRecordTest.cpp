@@ -1,4 +1,4 @@
-#include "engine/SavingTrouble.h"
+#include "engine/data/SavingTrouble.h"
 #include "tests/minigame/package/TileGame.h"
 
 using enum Match::GamePropType;

@@ -1,6 +1,6 @@
 // The stand-in of the phone with a cloud that hears everything and says nothing: the test gives its answers.
 #pragma once
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "native/LocalNative.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/bridge/BraxoSdk_Android.h"

@@ -1,5 +1,5 @@
 // Letters: each good one shows, and pays once, whatever the cloud, the player and the battery do.
-#include "engine/Clock.h"
+#include "engine/run/Clock.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/SnapMessageSystem.h"

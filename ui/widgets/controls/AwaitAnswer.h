@@ -4,7 +4,7 @@
 //   const auto isFirst = AwaitAnswer(btn_Save.get());
 //   cloud.Save([=](bool done) { if (isFirst()) … });
 #pragma once
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include <QPointer>
 
 template <class Widget> std::function<bool()> AwaitAnswer(Widget* widget, std::function<void()> noneCame = {})

@@ -1,5 +1,5 @@
 #include "ui/widgets/controls/TapShield.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "ui/widgets/controls/UiButton.h"
 #include <QPointerEvent>
 

@@ -1,7 +1,7 @@
 // Something that comes or moves under the finger, a panel or a page. For a moment a tap on it was meant for what stood there
 // before, and might cost something. Drags stay free.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 class TapShield : public Node {
     Q_OBJECT

@@ -1,6 +1,6 @@
 #include "ui/widgets/controls/UI_CheckBox.h"
 #include "base/AudioManager.h"
-#include "engine/Guard.h"
+#include "engine/wiring/Guard.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/paint/UiPart.h"
 

@@ -1,8 +1,8 @@
 #include "ui/widgets/controls/UiButton.h"
-#include "engine/Loop.h"
-#include "engine/Picture.h"
-#include "engine/Scene.h"
-#include "engine/Stage.h"
+#include "engine/drawing/Picture.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Stage.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/words/UiTip.h"
 

@@ -7,7 +7,7 @@
 // One that costs something is paid by nobody who taps on and on: where the last tap was, it takes none for a moment, and for
 // longer if something else stood there, or another price. The first tap after one elsewhere counts at once.
 #pragma once
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
 #include "ui/widgets/controls/UiClickable.h"
 #include "ui/widgets/paint/UiPainted.h"
 

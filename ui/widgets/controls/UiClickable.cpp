@@ -1,7 +1,7 @@
 #include "ui/widgets/controls/UiClickable.h"
 #include "base/AudioManager.h"
-#include "engine/Loop.h"
-#include "engine/Single.h"
+#include "engine/run/Loop.h"
+#include "engine/wiring/Single.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include <QPointerEvent>
 

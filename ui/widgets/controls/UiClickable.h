@@ -1,7 +1,7 @@
 // A widget to click. It gives way under the finger and sounds when the click is taken: a press may still become the
 // drag of a list. Without onClick it is no button and does neither.
 #pragma once
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
 
 class UiClickable : public TouchItem {
     Q_OBJECT

@@ -1,7 +1,7 @@
 #include "ui/widgets/controls/UiField.h"
-#include "engine/Guard.h"
-#include "engine/Loop.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/run/Loop.h"
+#include "engine/wiring/Guard.h"
 #include "ui/widgets/controls/UiClickable.h"
 #include <QGuiApplication>
 #include <QInputMethod>

@@ -1,7 +1,7 @@
 // One line that the player writes: a name, a code, an address. Enter, or a tap elsewhere, puts the keyboard away. A
 // password is dots, for the eye and for whoever reads the screen by `text`.
 #pragma once
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
 #include "ui/widgets/paint/UiPainted.h"
 
 class UiField : public TouchItem {

@@ -1,5 +1,5 @@
 #include "ui/widgets/controls/UiSlider.h"
-#include "engine/Guard.h"
+#include "engine/wiring/Guard.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/paint/UiPart.h"
 #include <QMouseEvent>

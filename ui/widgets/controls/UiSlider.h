@@ -1,7 +1,7 @@
 // A value under the finger: drag the knob, or tap the trough and it comes.
 #pragma once
-#include "engine/Touch.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Touch.h"
 #include "ui/widgets/surfaces/UiBar.h"
 
 class UiSlider : public TouchItem {

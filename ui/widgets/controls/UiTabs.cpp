@@ -1,5 +1,5 @@
 #include "ui/widgets/controls/UiTabs.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "ui/widgets/paint/UiPart.h"
 #include "ui/widgets/surfaces/UiDot.h"
 #include "ui/widgets/words/UiTitle.h"

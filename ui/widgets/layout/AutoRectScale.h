@@ -1,7 +1,7 @@
 // Scales the item it stands in until it covers another one, or just fits into it: a painted scene behind a screen of
 // any shape.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 class AutoRectScale : public Behaviour {
     Q_OBJECT

@@ -1,6 +1,6 @@
 // Where a template shows something by its name: an item, a currency, a prize. It is as large as this item.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 class IconRoot : public Node {
     Q_OBJECT

@@ -1,5 +1,5 @@
 #include "ui/widgets/layout/ScreenInsets.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 static const TypeRegistration registered([] {
     qmlRegisterSingletonType<ScreenInsets>("Vantorel", 1, 0, "ScreenInsets", [](QQmlEngine*, QJSEngine*) -> QObject* {

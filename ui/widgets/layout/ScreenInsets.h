@@ -5,8 +5,8 @@
 //
 // What stands in a UI_NotchAdapter or UI_BottomAdapter keeps clear of them by itself.
 #pragma once
-#include "engine/Single.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
+#include "engine/wiring/Single.h"
 
 class ScreenInsets : public QObject {
     Q_OBJECT

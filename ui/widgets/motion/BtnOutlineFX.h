@@ -3,8 +3,8 @@
 //   UiButton { BtnOutlineFX { id: shine } }          by itself, while it is to be seen
 //   shine->StopFX();                                 the button has been used
 #pragma once
-#include "engine/Burst.h"
-#include "engine/Tween.h"
+#include "engine/drawing/Burst.h"
+#include "engine/run/Tween.h"
 
 class UiPart;
 

@@ -1,9 +1,9 @@
 #include "ui/widgets/motion/Fireworks.h"
 #include "base/AudioManager.h"
-#include "engine/Burst.h"
-#include "engine/Loop.h"
-#include "engine/Random.h"
-#include "engine/Scene.h"
+#include "engine/drawing/Burst.h"
+#include "engine/run/Loop.h"
+#include "engine/run/Random.h"
+#include "engine/scene/Scene.h"
 
 REGISTER(Fireworks)
 

@@ -2,8 +2,8 @@
 //
 //   Fireworks { id: fireworks; anchors.fill: parent }      fireworks->Play(12);
 #pragma once
-#include "engine/Node.h"
-#include "engine/Steps.h"
+#include "engine/run/Steps.h"
+#include "engine/scene/Node.h"
 
 class Fireworks : public Node {
     Q_OBJECT

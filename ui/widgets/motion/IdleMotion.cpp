@@ -1,6 +1,6 @@
 #include "ui/widgets/motion/IdleMotion.h"
-#include "engine/Loop.h"
-#include "engine/Touch.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Touch.h"
 
 REGISTER(AutoTweenScale)
 REGISTER(DelayAutoTweenScale)

@@ -5,8 +5,8 @@
 //
 // Place and scale of the item stay free for others.
 #pragma once
-#include "engine/Node.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/motion/Nudge.h"
 
 class IdleMotion : public Behaviour {

@@ -1,5 +1,5 @@
 #include "ui/widgets/motion/ObjectAnim.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
 #include "ui/widgets/motion/Nudge.h"
 #include "ui/widgets/motion/UiMotion.h"
 

@@ -1,6 +1,6 @@
 #include "ui/widgets/motion/PanelTipScale.h"
-#include "engine/Stage.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Stage.h"
 #include "ui/widgets/controls/UiClickable.h"
 
 REGISTER(PanelTipScale)

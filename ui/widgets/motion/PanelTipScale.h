@@ -1,6 +1,6 @@
 // Makes the item it stands in a tip: shown, it pops open, and a touch anywhere else closes it.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 class PanelTipScale : public Behaviour {
     Q_OBJECT

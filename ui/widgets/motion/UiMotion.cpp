@@ -1,7 +1,7 @@
 #include "ui/widgets/motion/UiMotion.h"
 #include "base/AudioManager.h"
-#include "engine/Loop.h"
-#include "engine/Stage.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Stage.h"
 #include "ui/widgets/motion/Nudge.h"
 #include <QQmlProperty>
 #include <QtMath>

@@ -1,8 +1,8 @@
 // The small movements that widgets share. They run in real time: a paused game's buttons still answer. Each gives its
 // play, so that the next one can end it. Place and scale of the item stay free for others.
 #pragma once
-#include "engine/Node.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Node.h"
 
 namespace motion {
 

@@ -1,5 +1,5 @@
 #include "ui/widgets/paint/UiPaint.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include <QPainterPath>
 
 namespace paint {

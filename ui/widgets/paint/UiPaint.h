@@ -1,5 +1,5 @@
 // The brush strokes that every widget is made of: soft shadow, rim and face, gloss, pictures, lettering. They are drawn
-// once for each size and colour and then shared (engine/Picture.h: paintedNode).
+// once for each size and colour and then shared (engine/drawing/Picture.h: paintedNode).
 #pragma once
 #include "ui/widgets/paint/UiPalette.h"
 #include <QPainter>

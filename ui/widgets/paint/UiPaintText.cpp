@@ -1,5 +1,5 @@
-#include "engine/Fonts.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Fonts.h"
+#include "engine/drawing/Picture.h"
 #include "ui/widgets/paint/UiPaint.h"
 #include <QFontMetricsF>
 #include <QPainterPath>

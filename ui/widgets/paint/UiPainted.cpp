@@ -1,6 +1,6 @@
 #include "ui/widgets/paint/UiPainted.h"
-#include "engine/Fonts.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Fonts.h"
+#include "engine/drawing/Picture.h"
 #include <QMetaProperty>
 
 QString lookOf(const QObject* widget)

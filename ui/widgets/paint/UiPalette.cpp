@@ -1,7 +1,7 @@
 #include "ui/widgets/paint/UiPalette.h"
-#include "engine/Fonts.h"
-#include "engine/Node.h"
-#include "engine/Single.h"
+#include "engine/drawing/Fonts.h"
+#include "engine/scene/Node.h"
+#include "engine/wiring/Single.h"
 
 UiPalette& palette() { return single<UiPalette>(); }
 

@@ -1,5 +1,5 @@
 #include "ui/widgets/paint/UiPart.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 
 UiLook KnobLook(const UiRamp& ramp, double dot)
 {

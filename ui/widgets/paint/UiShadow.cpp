@@ -1,5 +1,5 @@
 #include "ui/widgets/paint/UiShadow.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(UiShadow)
 

@@ -1,7 +1,7 @@
 #include "ui/widgets/popup/UiPopup.h"
-#include "engine/Guard.h"
-#include "engine/Loop.h"
-#include "engine/Stage.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Stage.h"
+#include "engine/wiring/Guard.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UiPopup)

@@ -8,8 +8,8 @@
 //
 //   collect->onClick = [this] { popup->Close(); };
 #pragma once
-#include "engine/Steps.h"
-#include "engine/Touch.h"
+#include "engine/run/Steps.h"
+#include "engine/scene/Touch.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/paint/UiPainted.h"
 

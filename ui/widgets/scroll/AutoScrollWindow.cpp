@@ -1,5 +1,5 @@
 #include "ui/widgets/scroll/AutoScrollWindow.h"
-#include "engine/Scene.h"
+#include "engine/scene/Scene.h"
 
 REGISTER(AutoScrollWindow)
 

@@ -8,7 +8,7 @@
 //
 //   dots->RefreshToggles(offers, offers->CellCount());
 #pragma once
-#include "engine/Signal.h"
+#include "engine/wiring/Signal.h"
 #include "ui/widgets/scroll/Pager.h"
 
 class AutoScrollWindow : public Pager {

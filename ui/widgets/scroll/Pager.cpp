@@ -1,6 +1,6 @@
 #include "ui/widgets/scroll/Pager.h"
-#include "engine/Loop.h"
-#include "engine/Stage.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Stage.h"
 
 void Pager::TakeDrags(QQuickItem* flickable, bool upAndDown)
 {

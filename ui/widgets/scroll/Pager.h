@@ -1,8 +1,8 @@
 // What the paging views share. Each stands in a Flickable, which follows the finger; once the finger lets go, the view
 // says where it comes to rest.
 #pragma once
-#include "engine/Node.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Node.h"
 
 class Pager : public Behaviour {
     Q_OBJECT

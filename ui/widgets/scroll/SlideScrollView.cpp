@@ -1,5 +1,5 @@
 #include "ui/widgets/scroll/SlideScrollView.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 
 REGISTER(SlideScrollView)
 

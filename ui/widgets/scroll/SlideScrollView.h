@@ -8,7 +8,7 @@
 //   outfits->OnChangePage.listen(this, &UIPanel_Outfits::ShowOutfit);
 //   next->onClick = [this] { outfits->MoveLeft(); };
 #pragma once
-#include "engine/Signal.h"
+#include "engine/wiring/Signal.h"
 #include "ui/widgets/controls/ToggleView.h"
 #include "ui/widgets/scroll/Pager.h"
 

@@ -1,7 +1,7 @@
 // Makes the item it stands in a card of a SmoothTweenScrollRectExtend.
 #pragma once
-#include "engine/Node.h"
-#include "engine/Signal.h"
+#include "engine/scene/Node.h"
+#include "engine/wiring/Signal.h"
 
 class SmoothTweenItem : public Behaviour {
     Q_OBJECT

@@ -1,6 +1,6 @@
 #include "ui/widgets/scroll/SmoothTweenScrollRectExtend.h"
-#include "engine/Scene.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Scene.h"
 #include "ui/widgets/scroll/SmoothTweenItem.h"
 
 REGISTER(SmoothTweenItem)

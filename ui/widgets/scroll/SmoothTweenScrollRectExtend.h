@@ -6,7 +6,7 @@
 //
 //   row->ResetElements({ cake->smoothTweenItem, soup->smoothTweenItem });
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 class SmoothTweenItem;
 

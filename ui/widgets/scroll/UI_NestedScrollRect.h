@@ -1,7 +1,7 @@
 // Parts the drags between the Flickable it stands in and the one around it: one takes those up and down, the other
 // those sideways. Without it a list with wide content takes both.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 class UI_NestedScrollRect : public Behaviour {
     Q_OBJECT

@@ -4,7 +4,7 @@
 //
 //   news->Ask([] { return mailbox().HasUnread() ? "!" : ""; });
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <functional>
 
 class RedPoint : public Behaviour {

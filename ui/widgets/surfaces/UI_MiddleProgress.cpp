@@ -1,7 +1,7 @@
 #include "ui/widgets/surfaces/UI_MiddleProgress.h"
-#include "engine/Burst.h"
-#include "engine/Scene.h"
-#include "engine/Tween.h"
+#include "engine/drawing/Burst.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Scene.h"
 
 REGISTER(UI_MiddleProgress)
 

@@ -8,7 +8,7 @@
 //   line->SetData(level);
 //   line->ShowAinm(before, level, {}, [this] { mask->setVisible(false); });
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QQmlComponent>
 
 class UI_MiddleProgress : public Node {

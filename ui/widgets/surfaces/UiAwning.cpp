@@ -1,5 +1,5 @@
 #include "ui/widgets/surfaces/UiAwning.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(UiAwning)

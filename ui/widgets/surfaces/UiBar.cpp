@@ -1,5 +1,5 @@
 #include "ui/widgets/surfaces/UiBar.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/paint/UiPart.h"
 #include "ui/widgets/words/UiTitle.h"

@@ -1,6 +1,6 @@
 // How far something has come. A new value runs there, as long as somebody can see it.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/paint/UiPainted.h"
 
 class UiPart;

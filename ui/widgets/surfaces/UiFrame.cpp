@@ -1,5 +1,5 @@
 #include "ui/widgets/surfaces/UiFrame.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(UiFrame)
 

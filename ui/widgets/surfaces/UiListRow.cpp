@@ -1,5 +1,5 @@
 #include "ui/widgets/surfaces/UiListRow.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 
 REGISTER(UiListRow)
 

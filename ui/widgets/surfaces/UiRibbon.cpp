@@ -1,5 +1,5 @@
 #include "ui/widgets/surfaces/UiRibbon.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(UiRibbon)

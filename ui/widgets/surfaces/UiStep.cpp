@@ -1,5 +1,5 @@
 #include "ui/widgets/surfaces/UiStep.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(UiStep)
 

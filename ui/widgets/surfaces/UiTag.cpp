@@ -1,5 +1,5 @@
 #include "ui/widgets/surfaces/UiTag.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(UiTag)
 

@@ -7,7 +7,7 @@
 //   clock->SetEndSecond(90, false, timeOver);                so many seconds of play
 #pragma once
 #include "base/TimeManager.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 class ClockItem : public Behaviour {
     Q_OBJECT

@@ -1,6 +1,6 @@
 #include "ui/widgets/words/UiCounter.h"
 #include "base/ExtensionTool.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/paint/UiPart.h"
 #include "ui/widgets/words/UiText.h"

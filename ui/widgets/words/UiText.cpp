@@ -1,6 +1,6 @@
 #include "ui/widgets/words/UiText.h"
-#include "engine/Fonts.h"
-#include "engine/Node.h"
+#include "engine/drawing/Fonts.h"
+#include "engine/scene/Node.h"
 #include <QFontMetricsF>
 
 REGISTER(UiText)

@@ -1,6 +1,6 @@
 #include "ui/widgets/words/UiTip.h"
-#include "engine/Scene.h"
-#include "engine/Stage.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Stage.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UiTip)

@@ -1,5 +1,5 @@
 #include "ui/widgets/words/UiTitle.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 REGISTER(UiTitle)
 

@@ -1,5 +1,5 @@
 #include "game/mainline/panels/chapter/JigsawPiece.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/paint/JigsawShape.h"
 
 REGISTER(JigsawPiece)

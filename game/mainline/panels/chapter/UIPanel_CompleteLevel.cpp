@@ -1,7 +1,7 @@
 #include "game/mainline/panels/chapter/UIPanel_CompleteLevel.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/UiMotion.h"
 

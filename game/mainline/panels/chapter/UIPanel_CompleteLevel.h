@@ -1,6 +1,6 @@
 // A cheer for a finished level, before the chapter's picture gains its pieces.
 #pragma once
-#include "engine/Burst.h"
+#include "engine/drawing/Burst.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/words/UiTitle.h"
 

@@ -1,11 +1,11 @@
 // After each level its pieces of the chapter's picture are uncovered, and with the last ones the chapter's story is told.
 // Whoever shows it has ended the level and paid for it: this panel gives nothing.
 #pragma once
-#include "engine/Burst.h"
-#include "engine/Label.h"
-#include "engine/Picture.h"
-#include "engine/Signal.h"
-#include "engine/Touch.h"
+#include "engine/drawing/Burst.h"
+#include "engine/drawing/Label.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Touch.h"
+#include "engine/wiring/Signal.h"
 #include "game/items/MergeRewardItem.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"

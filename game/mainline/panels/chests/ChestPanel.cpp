@@ -3,7 +3,7 @@
 #include "base/AudioManager.h"
 #include "base/Localization.h"
 #include "base/PlayGameTimeManager.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/ads/AdOffer.h"
 #include "game/mainline/orders/MergeChapterRewardDefinition.h"
 #include "game/mainline/orders/MergeStarRewardDefinition.h"

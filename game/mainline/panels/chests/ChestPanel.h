@@ -3,8 +3,8 @@
 //
 // UIPanel_StarRewards and UIPanel_LevelRewards are its templates.
 #pragma once
-#include "engine/Burst.h"
-#include "engine/Signal.h"
+#include "engine/drawing/Burst.h"
+#include "engine/wiring/Signal.h"
 #include "game/items/MergeRewardItem.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"

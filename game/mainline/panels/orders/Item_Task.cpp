@@ -1,7 +1,7 @@
 #include "game/mainline/panels/orders/Item_Task.h"
 #include "base/AssetSystem.h"
 #include "base/Localization.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
 
 REGISTER(Item_Task)
 

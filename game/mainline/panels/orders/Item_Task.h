@@ -1,7 +1,7 @@
 // An open order as a row of a list: who asks, in their own words, what they want and what they pay.
 #pragma once
-#include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/scene/Node.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/mainline/screen/TaskNeeds.h"
 #include "game/mainline/screen/TaskReward.h"

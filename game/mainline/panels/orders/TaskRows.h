@@ -1,8 +1,8 @@
 // The open orders of a board as a list: first those that can be served, then those that are begun. One is served here exactly as
 // on its card.
 #pragma once
-#include "engine/Node.h"
-#include "engine/Signal.h"
+#include "engine/scene/Node.h"
+#include "engine/wiring/Signal.h"
 #include "game/board/model/BoardOrders.h"
 
 class Item_Task;

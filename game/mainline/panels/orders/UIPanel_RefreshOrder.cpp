@@ -1,6 +1,6 @@
 #include "game/mainline/panels/orders/UIPanel_RefreshOrder.h"
 #include "base/Localization.h"
-#include "engine/Guard.h"
+#include "engine/wiring/Guard.h"
 #include "game/ads/AdOffer.h"
 #include "game/mainline/panels/orders/UIPanelData_RefreshOrder.h"
 #include "game/shell/wallet/Currencies.h"

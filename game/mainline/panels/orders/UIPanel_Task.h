@@ -1,7 +1,7 @@
 // The level that is played: its open orders, how far it is, and what waits at its end. An order can be served here too, and
 // once all are, the level ends here.
 #pragma once
-#include "engine/Burst.h"
+#include "engine/drawing/Burst.h"
 #include "game/mainline/panels/orders/TaskRows.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"

@@ -1,7 +1,7 @@
 #include "game/mainline/panels/questions/UIPanel_FixSell.h"
 #include "base/AssetSystem.h"
 #include "base/Localization.h"
-#include "engine/Guard.h"
+#include "engine/wiring/Guard.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/mainline/panels/questions/UIPanelData_FixSell.h"
 

@@ -1,7 +1,7 @@
 #include "game/mainline/panels/questions/UIPanel_MergeItemSecondConfirm.h"
 #include "base/AssetSystem.h"
 #include "base/Localization.h"
-#include "engine/Guard.h"
+#include "engine/wiring/Guard.h"
 #include "game/board/controller/UIPanelData_MergeItemSecondConfirm.h"
 #include "game/items/MergeItemChain.h"
 #include "game/items/MergeItemDefinition.h"

@@ -1,6 +1,6 @@
 // A place of the storage panel. The one behind them all is for sale.
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "ui/widgets/controls/UiButton.h"
 
 class ItemBg_Storage : public Node {

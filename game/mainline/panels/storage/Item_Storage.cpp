@@ -1,6 +1,6 @@
 #include "game/mainline/panels/storage/Item_Storage.h"
-#include "engine/Scene.h"
-#include "engine/Tween.h"
+#include "engine/run/Tween.h"
+#include "engine/scene/Scene.h"
 #include "game/board/view/MergeItem.h"
 
 Item_Storage::Item_Storage(const MergeItemPtr& item, bool isWanted, QPointF place, QQuickItem* parent)

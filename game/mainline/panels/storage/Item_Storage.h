@@ -1,6 +1,6 @@
 // A stored item in the storage panel. A tap brings it back to the board, a drag gives it another place.
 #pragma once
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
 #include "game/board/model/MergeItemData.h"
 
 class MergeItem;

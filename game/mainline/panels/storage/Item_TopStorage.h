@@ -1,6 +1,6 @@
 // A place of the top store. It takes one item only, from a certain level on; a tap brings that back to the board.
 #pragma once
-#include "engine/Touch.h"
+#include "engine/scene/Touch.h"
 #include "ui/widgets/surfaces/UiCell.h"
 #include "ui/widgets/words/UiText.h"
 

@@ -2,7 +2,7 @@
 #include "base/AssetSystem.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "engine/Stage.h"
+#include "engine/scene/Stage.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/controller/UIMergeBase.h"
 #include "game/board/model/BoardOrders.h"

@@ -1,6 +1,6 @@
 #include "game/seasons/pass/look/MonthLook.h"
-#include "engine/Json.h"
-#include "engine/Node.h"
+#include "engine/data/Json.h"
+#include "engine/scene/Node.h"
 #include <QMetaProperty>
 
 static const TypeRegistration monthLook([] { QMetaType::registerConverter<MonthLook, QString>(&MonthLook::key); });

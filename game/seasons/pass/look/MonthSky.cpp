@@ -1,6 +1,6 @@
 #include "game/seasons/pass/look/MonthSky.h"
-#include "engine/Loop.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/run/Loop.h"
 #include "ui/panels/UIPanelBase.h"
 #include <QMatrix4x4>
 #include <QPainterPath>

@@ -4,7 +4,7 @@
 //   MonthSky { anchors.fill: parent; look: panel.look }
 //   MonthSky { …; fair: true; above: 90 } MonthFair { y: 90; look: panel.look }    the town's fair, and only ground below
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include "game/seasons/pass/look/MonthLook.h"
 #include "ui/widgets/paint/UiPainted.h"
 

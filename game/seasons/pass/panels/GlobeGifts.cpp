@@ -1,6 +1,6 @@
 #include "game/seasons/pass/panels/GlobeGifts.h"
-#include "engine/Loop.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Picture.h"
+#include "engine/run/Loop.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(GlobeGifts)

@@ -3,7 +3,7 @@
 //
 //   GlobeGifts { id: gifts; ground: 600; Repeater { … Picture { … } } }        gifts->Shake();
 #pragma once
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 
 class Picture;
 

@@ -1,5 +1,5 @@
 #include "game/seasons/pass/panels/PassGlobe.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(GlobeBack)

@@ -1,5 +1,5 @@
 #include "game/seasons/pass/panels/PassLanes.h"
-#include "engine/Node.h"
+#include "engine/scene/Node.h"
 #include <QPainterPath>
 
 REGISTER(PassLanes)

@@ -1,7 +1,7 @@
 #include "game/seasons/pass/panels/UIPanel_BattlePass.h"
 #include "base/LanguageManager.h"
 #include "base/Localization.h"
-#include "engine/Loop.h"
+#include "engine/run/Loop.h"
 #include "game/seasons/pass/panels/BattlePassRankRewardItem.h"
 
 REGISTER(UIPanel_BattlePass)

@@ -1,7 +1,7 @@
 // The month's pass is over: a picture to remember it by, and thanks.
 #pragma once
-#include "engine/Burst.h"
-#include "engine/Picture.h"
+#include "engine/drawing/Burst.h"
+#include "engine/drawing/Picture.h"
 #include "game/seasons/pass/panels/MonthPanel.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiRibbon.h"

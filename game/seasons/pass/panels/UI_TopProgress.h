@@ -1,6 +1,6 @@
 // How far it is to the pass's next stage. What was gained since is counted up, with a flash at each stage on the way.
 #pragma once
-#include "engine/Burst.h"
+#include "engine/drawing/Burst.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/words/UiText.h"
 

@@ -1,5 +1,5 @@
 // Who gets which face: at the beginning, late, and under a shuffle.
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
 #include <gtest/gtest.h>
 #include <unordered_set>

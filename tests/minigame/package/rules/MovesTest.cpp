@@ -1,5 +1,5 @@
 // A level of the tile game, move by move.
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
 #include <gtest/gtest.h>
 

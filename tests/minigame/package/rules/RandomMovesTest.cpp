@@ -1,6 +1,6 @@
 // Every level, played at random with all that helps, also with ice. After each move all tiles are accounted for, and undo
 // leads back to what a book of earlier states says. VANTOREL_SEED plays a million moves.
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "minigame/package/levels/MatchItemsSpriteConfig.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
 #include <QMap>

@@ -1,5 +1,5 @@
 // The tile game's board under a finger: what is taken, what isn't, and that all tiles come to rest where they belong.
-#include "engine/Random.h"
+#include "engine/run/Random.h"
 #include "tests/support/PicnicScreen.h"
 
 using namespace Match;

@@ -1,4 +1,0 @@
-#include "engine/Random.h"
-#include "engine/Single.h"
-
-Random& chance() { return single<Random>(); }

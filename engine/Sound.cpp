@@ -1,9 +1,0 @@
-#include "engine/Sound.h"
-#include "engine/Single.h"
-
-struct CurrentSound {
-    std::unique_ptr<Sound> sound = std::make_unique<SilentSound>();
-};
-
-Sound& sound() { return *single<CurrentSound>().sound; }
-void setSound(std::unique_ptr<Sound> sound) { single<CurrentSound>().sound = std::move(sound); }

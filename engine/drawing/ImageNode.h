@@ -1,0 +1,25 @@
+// An image in the scene graph, for items that draw by updatePaintNode(). Items that show the same key share one
+// texture, which goes with the last of them; make() is asked only when none of them has it yet.
+#pragma once
+#include "engine/run/Steps.h"
+#include <QImage>
+#include <QQuickItem>
+#include <functional>
+
+// Qt asks for the images of a whole screen at once. Those that nobody sees yet are made a few in each frame: first what is
+// still transparent, like a panel that waits for them before it shows itself, and then, in calm moments, what is hidden.
+bool imagesWait();
+Steps untilImagesCome(); // to what was made just now; not for ever, though
+
+// Who makes an image counts its pixels here, and a frame knows what it has done.
+quint64& pixelsMade();
+quint64 pixelsOfFrame(); // since what could wait was first asked for in it
+
+// For what is to be made over several frames: who isn't seen can be asked again, in a later one.
+bool isSeen(const QQuickItem* item);
+void askAgain(QQuickItem* item);
+
+// Call it at every update: as long as the key stays the same it costs nothing. An empty key is for what looks different
+// each time. No image (null), nothing to see. An image that `isMade` already needn't wait.
+QSGNode* imageNode(QSGNode* old, QQuickItem* item, const QRectF& rect, const QString& key,
+    const std::function<QImage()>& make, bool isMade = false);

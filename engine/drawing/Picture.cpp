@@ -1,0 +1,268 @@
+#include "engine/drawing/Picture.h"
+#include "engine/data/Catalogue.h"
+#include "engine/drawing/Fonts.h"
+#include "engine/drawing/ImageNode.h"
+#include "engine/scene/Node.h"
+#include "engine/scene/Stage.h"
+#include "engine/wiring/Guard.h"
+#include "engine/wiring/Single.h"
+#include <QCache>
+#include <QImageReader>
+#include <QPainter>
+#include <span>
+
+REGISTER(Picture)
+
+struct MadeImages {
+    QCache<QString, QImage> byKey { 64 << 10 }; // KB, for pictures and paintings together
+    QHash<QString, QByteArray> added;           // address -> file
+};
+
+static bool isMade(const QString& key) { return single<MadeImages>().byKey.contains(key); }
+
+static QImage madeOnce(const QString& key, const std::function<QImage()>& make)
+{
+    auto& made = single<MadeImages>().byKey;
+    if (const auto* image = made.object(key))
+        return *image;
+    const QImage image = make();
+    constexpr int atLeast = 10'000; // to set a text, say
+    pixelsMade() += atLeast + image.width() * image.height();
+    made.insert(key, new QImage(image), std::max<int>(1, image.sizeInBytes() >> 10));
+    return image;
+}
+
+static QString keyOf(const PictureLook& look)
+{
+    return QStringLiteral("%1x%2|%3|%4|")
+               .arg(look.pixels.width())
+               .arg(look.pixels.height())
+               .arg(look.tint.rgb(), 0, 16)
+               .arg(look.grey)
+        + look.address;
+}
+
+void forgetLooks(const QString& address)
+{
+    auto& made = single<MadeImages>().byKey;
+    const auto keys = made.keys();
+    for (const QString& key : keys)
+        if (address.isEmpty() || key.endsWith('|' + address))
+            made.remove(key);
+}
+
+void addPicture(const QString& address, const QByteArray& file)
+{
+    auto& known = single<MadeImages>().added[address];
+    if (known == file)
+        return;
+    known = file;
+    forgetLooks(address);
+}
+
+void forgetPicture(const QString& address)
+{
+    single<MadeImages>().added.remove(address);
+    forgetLooks(address);
+}
+
+static Catalogue::PictureParts pictureParts(const QString& address)
+{
+    if (single<MadeImages>().added.contains(address))
+        return { address, {} };
+    return catalogue().picture(address);
+}
+
+static QImage load(const QString& address, QSize pixels)
+{
+    const QByteArray added = single<MadeImages>().added.value(address);
+    QImageReader file(":/" + address);
+    if (address.endsWith(".jpg")) // these are large, and read faster when they get small
+        file.setScaledSize(pixels);
+    const QImage image = added.isEmpty() ? file.read() : QImage::fromData(added);
+    if (image.isNull())
+        qWarning("'%s' is no picture", qPrintable(address));
+    pixelsMade() += image.width() * image.height(); // to unpack it is most of the work
+    return pixels.isEmpty() || image.isNull() ? image
+                                              : image.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+}
+
+static void recolour(QImage& image, QColor tint, bool grey) // premultiplied, so that the alpha stays as it is
+{
+    const int red = tint.red(), green = tint.green(), blue = tint.blue();
+    for (int y = 0; y < image.height(); ++y) {
+        auto* line = reinterpret_cast<QRgb*>(image.scanLine(y));
+        for (QRgb& pixel : std::span(line, image.width())) {
+            const QRgb from = grey ? qRgb(qGray(pixel), qGray(pixel), qGray(pixel)) : pixel;
+            pixel = qRgba(qRed(from) * red / 255, qGreen(from) * green / 255, qBlue(from) * blue / 255, qAlpha(pixel));
+        }
+    }
+}
+
+QImage pictureOf(const PictureLook& look)
+{
+    return madeOnce(keyOf(look), [&] {
+        const auto parts = pictureParts(look.address);
+        QImage image = parts.picture.isEmpty() ? QImage() : load(parts.picture, look.pixels);
+        if (image.isNull())
+            return image;
+        // Not in place: Qt would paint as if it hadn't been.
+        image = image.convertToFormat(QImage::Format_ARGB32_Premultiplied);
+        if (!parts.badge.isEmpty()) {
+            const QSize size = (image.size() * .45).expandedTo({ 1, 1 });
+            const QSize corner = image.size() - size;
+            QPainter(&image).drawImage(QPoint(corner.width(), corner.height()), load(parts.badge, size));
+        }
+        if (look.tint != Qt::white || look.grey)
+            recolour(image, look.tint, look.grey);
+        return image;
+    });
+}
+
+// A large painting that nobody sees yet gets its pictures first, over several frames: it is rehearsed on a single pixel.
+static struct {
+    bool runs = false, lacksPictures = false;
+} rehearsal;
+
+static void fetch(const PictureLook& look)
+{
+    constexpr quint64 perFrame = 300'000; // pixels: two pictures or so
+    if (pixelsOfFrame() < perFrame)
+        pictureOf(look);
+    else
+        rehearsal.lacksPictures |= !isMade(keyOf(look));
+}
+
+void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look)
+{
+    const QTransform toPixels = painter.worldTransform();
+    const QRectF place = toPixels.mapRect(rect);
+    look.pixels = place.size().toSize();
+    if (look.pixels.isEmpty() || look.address.isEmpty())
+        return;
+    if (rehearsal.runs)
+        return fetch(look);
+    if (toPixels.type() > QTransform::TxScale || toPixels.m11() < 0) { // turned, or seen in a mirror
+        painter.drawImage(rect, pictureOf(look));
+        return;
+    }
+    painter.save(); // pixel by pixel it stays sharp
+    painter.resetTransform();
+    painter.drawImage(place.topLeft().toPoint(), pictureOf(look));
+    painter.restore();
+}
+
+// Pixels to one canvas unit. What an item's own scale does to it for a while changes no picture.
+static double screenScale() { return stage().scale() * stage().window.effectiveDevicePixelRatio(); }
+
+static QSize pixelsFor(QSizeF size)
+{
+    const QSizeF exact = size * screenScale();
+    return { int(std::ceil(exact.width() - .01)), int(std::ceil(exact.height() - .01)) };
+}
+
+// A rectangle of whole pixels that lies on the screen's own: its image is drawn pixel by pixel and stays sharp. Counted
+// from where the item rests; a panel that just pops in is not yet there.
+static QRectF rectOf(const QQuickItem* item, QPointF corner, QSize pixels)
+{
+    const double scale = screenScale();
+    QPointF place = corner;
+    for (; item && item != stage().canvas; item = item->parentItem())
+        place += item->position();
+    return { corner + QPointF((place * scale).toPoint()) / scale - place, QSizeF(pixels) / scale };
+}
+
+QSGNode* pictureNode(QSGNode* old, QQuickItem* item, const QRectF& rect, PictureLook look)
+{
+    look.pixels = pixelsFor(rect.size());
+    const bool isNothing = look.address.isEmpty() || look.pixels.isEmpty();
+    const auto make = [&] { return isNothing ? QImage() : pictureOf(look); };
+    const QString key = keyOf(look);
+    return imageNode(old, item, rectOf(item, rect.topLeft(), look.pixels), key, make, isNothing || isMade(key));
+}
+
+QImage paintedImage(QSize pixels, const std::function<void(QPainter&)>& paint)
+{
+    QImage image(pixels, QImage::Format_ARGB32_Premultiplied);
+    if (image.isNull())
+        return image;
+    image.fill(Qt::transparent);
+    QImage canvas(image.bits(), image.width(), image.height(), image.bytesPerLine(), image.format());
+    QPainter painter(&canvas);
+    painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
+    paint(painter);
+    return image;
+}
+
+static QImage painted(QPointF corner, QSize pixels, const std::function<void(QPainter&)>& paint)
+{
+    return paintedImage(pixels, [&](QPainter& painter) {
+        painter.scale(screenScale(), screenScale());
+        painter.translate(-corner);
+        guard("paint", [&] { paint(painter); });
+    });
+}
+
+static bool isRehearsed(QPointF corner, const std::function<void(QPainter&)>& paint)
+{
+    const auto before = pixelsMade();
+    rehearsal = { .runs = true };
+    painted(corner, { 1, 1 }, paint);
+    rehearsal.runs = false;
+    return !rehearsal.lacksPictures && pixelsMade() == before;
+}
+
+QSGNode* paintedNode(
+    QSGNode* old, QQuickItem* item, const QString& key, QMarginsF spill, const std::function<void(QPainter&)>& paint)
+{
+    const QRectF wanted = item->boundingRect().marginsAdded(spill);
+    const QSize pixels = pixelsFor(wanted.size());
+    const QPointF corner = wanted.topLeft();
+    const QRectF rect = rectOf(item, corner, pixels);
+    if (key.isEmpty())
+        return imageNode(old, item, rect, {}, [&] { return painted(corner, pixels, paint); });
+    const QString full = QStringLiteral("%1x%2|%3|%4|painted|")
+                             .arg(pixels.width())
+                             .arg(pixels.height())
+                             .arg(corner.x())
+                             .arg(corner.y())
+        + fonts().key() + '|' + key;
+    const auto make = [&] {
+        const bool isLarge = pixels.width() * pixels.height() > 100'000;
+        if (isLarge && !isMade(full) && !isSeen(item) && !isRehearsed(corner, paint)) {
+            askAgain(item);
+            return QImage();
+        }
+        return madeOnce(full, [&] { return painted(corner, pixels, paint); });
+    };
+    return imageNode(old, item, rect, full, make, isMade(full));
+}
+
+Picture::Picture(QQuickItem* parent) : QQuickItem(parent)
+{
+    setFlag(ItemHasContents);
+    connect(this, &Picture::changed, this, &QQuickItem::update);
+}
+
+void Picture::setSource(const QString& address)
+{
+    if (address != std::exchange(m_look.address, address))
+        emit changed();
+}
+
+void Picture::setTint(QColor tint)
+{
+    if (tint != std::exchange(m_look.tint, tint))
+        emit changed();
+}
+
+void Picture::setGrey(bool grey)
+{
+    if (grey != std::exchange(m_look.grey, grey))
+        emit changed();
+}
+
+QSGNode* Picture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+{
+    return pictureNode(old, this, boundingRect(), m_look);
+}

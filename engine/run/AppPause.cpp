@@ -1,0 +1,37 @@
+#include "engine/run/AppPause.h"
+#include "engine/run/Loop.h"
+#include "engine/scene/Stage.h"
+#include "engine/wiring/Single.h"
+#include <QGuiApplication>
+
+AppPause& appPause() { return single<AppPause>(); }
+
+AppPause::AppPause()
+{
+    // A phone says one of the two, or one after the other. A window that only lost the keyboard plays on.
+    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this](Qt::ApplicationState state) {
+        m_isAway = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden;
+        look();
+    });
+    connect(qGuiApp, &QGuiApplication::aboutToQuit, this, [this] {
+        m_isAway = true;
+        look();
+    });
+    connect(&stage().window, &QWindow::visibilityChanged, this, &AppPause::look);
+}
+
+void AppPause::cover(std::function<void(double)> by)
+{
+    loop().standStill(std::move(by));
+    look();
+}
+
+void AppPause::look()
+{
+    const bool isOn = m_isAway || loop().standsStill() || stage().window.visibility() == QWindow::Minimized;
+    if (std::exchange(m_isOn, isOn) == isOn)
+        return;
+    constexpr double quickTap = .3; // the second one on an advert's cross
+    stage().ignoreFingers(isOn ? 0 : quickTap);
+    changed(isOn);
+}

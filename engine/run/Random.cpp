@@ -1,0 +1,4 @@
+#include "engine/run/Random.h"
+#include "engine/wiring/Single.h"
+
+Random& chance() { return single<Random>(); }

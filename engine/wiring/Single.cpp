@@ -1,0 +1,18 @@
+#include "engine/wiring/Single.h"
+
+static std::vector<std::function<void()>> first, others;
+
+void listSingle(std::function<void()> destroy, bool isFirst)
+{
+    (isFirst ? first : others).push_back(std::move(destroy));
+}
+
+void renewSingles()
+{
+    while (!first.empty() || !others.empty()) { // one that goes may ask for another that has gone
+        auto& from = first.empty() ? others : first;
+        const auto destroy = std::move(from.back());
+        from.pop_back();
+        destroy();
+    }
+}
