@@ -39,7 +39,7 @@ add_custom_command(OUTPUT made/painted
   COMMAND paint ${emoji} pictures
   COMMAND ${CMAKE_COMMAND} -E touch painted
   DEPENDS paint art/fetched WORKING_DIRECTORY ${made} COMMENT "Painting pictures" VERBATIM)
-file(GLOB scenes CONFIGURE_DEPENDS ${tools}/scenes/*.cpp ${tools}/scenes/*.h)
+file(GLOB_RECURSE scenes CONFIGURE_DEPENDS ${tools}/scenes/*.cpp ${tools}/scenes/*.h)
 add_executable(scenes ${scenes})
 join(scenes ${scenes})
 target_link_libraries(scenes PRIVATE Qt6::Gui)

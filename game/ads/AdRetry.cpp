@@ -1,6 +1,6 @@
 #include "game/ads/AdRetry.h"
 #include "engine/run/Loop.h"
-#include "game/shell/tips/UIPanelData_TopNoticeBar.h"
+#include "game/shell/panels/UIPanelData_TopNoticeBar.h"
 #include "sdk/core/time/TimerSystem.h"
 #include "ui/panels/UISystem.h"
 

@@ -1,7 +1,7 @@
 // The card in UIPanel_TopBanner: a picture, a few words, and what a tap anywhere on it brings. Or a basket with its price.
 #pragma once
 #include "engine/drawing/Picture.h"
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "game/shop/purchase/PayButton.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/surfaces/UiChest.h"

@@ -3,10 +3,10 @@
 // head. A new picture is a function in a file of its own, and a line here or in Postcards.h; the animals that move and can
 // be touched aren't painted, but live in TownPicture.qml.
 // Usage: scenes EMOJI TO WEB [NAME], three folders; what the web shows isn't packed with the game.
-#include "tools/scenes/FairPlaces.h"
-#include "tools/scenes/Pencil.h"
-#include "tools/scenes/Postcards.h"
-#include "tools/scenes/Townsfolk.h"
+#include "tools/scenes/album/Postcards.h"
+#include "tools/scenes/drawing/Pencil.h"
+#include "tools/scenes/drawing/Townsfolk.h"
+#include "tools/scenes/fair/FairPlaces.h"
 #include <QCoreApplication>
 #include <QThreadPool>
 

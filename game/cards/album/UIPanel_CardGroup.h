@@ -3,7 +3,7 @@
 #pragma once
 #include "game/cards/SeasonPanel.h"
 #include "game/cards/album/Item_CardGroup.h"
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/ClockItem.h"

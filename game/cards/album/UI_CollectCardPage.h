@@ -3,7 +3,7 @@
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "engine/run/Steps.h"
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "ui/widgets/controls/TapShield.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiBar.h"

@@ -2,7 +2,7 @@
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "game/cards/module/CollectCardDefinition.h"
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "ui/widgets/words/UiText.h"
 
 class Item_ChooseCard;

@@ -2,7 +2,7 @@
 // is the player's with the tap on its button, once; what else the panel shows decides nothing.
 #pragma once
 #include "game/items/MergeRewardItem.h"
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/words/UiTitle.h"

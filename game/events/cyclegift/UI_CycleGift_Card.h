@@ -1,7 +1,7 @@
 // A crate on the belt: one gift of a chain, and what it takes. Only the one whose turn it is can be taken.
 #pragma once
 #include "game/events/cyclegift/GiftMachine.h"
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "game/shop/purchase/PayButton.h"
 
 class CycleGiftChain;

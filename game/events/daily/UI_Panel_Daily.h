@@ -5,7 +5,7 @@
 #include "game/events/daily/DailyPlace.h"
 #include "game/events/daily/UIPanelData_Daily.h"
 #include "game/items/MergeRewardItem.h"
-#include "game/shell/tips/UINovicePackageItem.h"
+#include "game/shell/prizes/UINovicePackageItem.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiRibbon.h"

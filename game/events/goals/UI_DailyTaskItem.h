@@ -4,7 +4,7 @@
 #include "engine/drawing/Picture.h"
 #include "game/events/goals/Classroom.h"
 #include "game/events/goals/DailyTaskData.h"
-#include "game/shell/tips/SimpleItem.h"
+#include "game/shell/prizes/SimpleItem.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/surfaces/UiDot.h"

@@ -1,6 +1,6 @@
 // A reward of the week, on Miss Lena's ruler over the points that it takes.
 #pragma once
-#include "game/shell/tips/SimpleItem.h"
+#include "game/shell/prizes/SimpleItem.h"
 #include "ui/widgets/words/UiText.h"
 
 class UI_DailyTask_WeekItem : public Node {

@@ -2,7 +2,7 @@
 #pragma once
 #include "base/Saved.h"
 #include "game/mainline/screen/OrderStrip.h"
-#include "game/shell/tips/SimpleItem.h"
+#include "game/shell/prizes/SimpleItem.h"
 #include "ui/widgets/surfaces/RedPoint.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/words/ClockItem.h"

@@ -1,6 +1,6 @@
 // A day's drawer in the tailor's dresser: what it pays to everybody, and on velvet what it pays to a VIP.
 #pragma once
-#include "game/shell/tips/SimpleItem.h"
+#include "game/shell/prizes/SimpleItem.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiDot.h"
 

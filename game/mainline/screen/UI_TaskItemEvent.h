@@ -9,7 +9,7 @@
 #include "game/mainline/screen/TaskItemNPCAnim.h"
 #include "game/mainline/screen/TaskNeeds.h"
 #include "game/mainline/screen/TaskSpeech.h"
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "ui/widgets/controls/TapShield.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiCard.h"

@@ -2,7 +2,7 @@
 #pragma once
 #include "engine/drawing/MaskedPicture.h"
 #include "engine/drawing/Picture.h"
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/motion/BtnOutlineFX.h"

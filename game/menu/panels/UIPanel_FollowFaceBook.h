@@ -1,6 +1,6 @@
 // Invites the player to follow the town's page. The first visit there is worth some energy.
 #pragma once
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiRibbon.h"

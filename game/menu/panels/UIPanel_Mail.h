@@ -4,7 +4,7 @@
 #include "engine/scene/RecyclingList.h"
 #include "game/menu/panels/PillarBox.h"
 #include "game/menu/panels/PostStamp.h"
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "sdk/cloud/mail/MailData.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"

@@ -1,7 +1,7 @@
 // The notice that UIPanelData_TopNoticeBar.h asks for.
 #pragma once
 #include "engine/drawing/Picture.h"
-#include "game/shell/tips/UIPanelData_TopNoticeBar.h"
+#include "game/shell/panels/UIPanelData_TopNoticeBar.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/words/UiText.h"

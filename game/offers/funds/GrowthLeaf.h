@@ -1,8 +1,8 @@
 // A leaf of the vine with the prizes that lie on it, as both growth funds have them. It turns about its stalk.
 #pragma once
 #include "game/offers/funds/GrowthVine.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "game/shell/rewards/RewardLadder.h"
-#include "game/shell/tips/PrizeRow.h"
 
 class GrowthLeaf : public Node {
     Q_OBJECT

@@ -6,7 +6,7 @@
 #include "game/offers/packages/StarterPackage.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/shell/GameManager.h"
-#include "game/shell/tips/UINovicePackageItem.h"
+#include "game/shell/prizes/UINovicePackageItem.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "ui/widgets/motion/UiMotion.h"
 

@@ -1,7 +1,7 @@
 // One of Mr William's plates with what is served on it, and its price at the rim.
 #pragma once
 #include "game/offers/tea/TeaThings.h"
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "game/shop/purchase/PayButton.h"
 
 class TeaDish : public Node {

@@ -4,7 +4,7 @@
 #include "engine/drawing/Picture.h"
 #include "game/offers/OfferPanel.h"
 #include "game/promotion/messages/InAppMessagePackData.h"
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "game/shop/purchase/PayButton.h"
 #include "ui/widgets/surfaces/UiTag.h"
 #include "ui/widgets/words/ClockItem.h"

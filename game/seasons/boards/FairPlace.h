@@ -1,5 +1,5 @@
 // Where a board of the fair lies: the jetty, the quarry, the lane in front of the old house. It fills whatever size it has, and
-// shows its middle as large as there is room. They are painted by tools/scenes/Fair….cpp.
+// shows its middle as large as there is room. They are painted by tools/scenes/fair/.
 //
 //   FairPlace { board: 8 }                 MergeLevelType::halloween, behind its host
 //   FairPlace { board: 8; radius: 34 }     in a panel

@@ -1,8 +1,8 @@
 #include "game/seasons/branch/UIPanel_ActiveReward.h"
 #include "base/AssetSystem.h"
 #include "base/Localization.h"
+#include "game/shell/prizes/Item_GiftBag.h"
 #include "game/shell/rewards/FlyTargets.h"
-#include "game/shell/tips/Item_GiftBag.h"
 
 REGISTER(UIPanel_ActiveReward)
 

@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// What lies where is known from its painter, tools/scenes/TownSquare.cpp.
+// What lies where is known from its painter, tools/scenes/pass/TownSquare.cpp.
 UI_DressUp {
     id: square
     readonly property real unit: width / 1080

@@ -6,7 +6,7 @@
 #include "game/board/controller/UIMergeBase.h"
 #include "game/seasons/quick/RotateMergeBelt.h"
 #include "game/seasons/quick/UIPanelData_WatchAD.h"
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "ui/widgets/popup/UiPopup.h"
 
 class UIPanel_RotateMerge : public UIMergeBase {

@@ -3,7 +3,7 @@
 #include "engine/drawing/Picture.h"
 #include "engine/wiring/Signal.h"
 #include "game/shell/player/PlayerData.h"
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "game/shop/passes/UI_Shop_AD.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"

@@ -1,7 +1,7 @@
 // One of the shop's large packs: its name and picture, all that is in it, and its price.
 #pragma once
 #include "engine/scene/Node.h"
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "game/shop/purchase/PayButton.h"
 #include "ui/widgets/paint/UiPart.h"
 #include "ui/widgets/surfaces/UiTag.h"

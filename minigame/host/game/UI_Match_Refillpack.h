@@ -1,7 +1,7 @@
 // "Fresh Canvas": lives, and what helps at the picnic, for money. What is in it is set from afar.
 #pragma once
 #include "engine/scene/Node.h"
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "game/shop/purchase/PayButton.h"
 #include "ui/widgets/words/UiTitle.h"
 

@@ -1,6 +1,6 @@
 // A level of the jigsaw is won: its piece gets its colours back. The panel only shows what was booked with the last tile.
 #pragma once
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "minigame/host/collection/UI_MatchCollectChestItem.h"
 #include "minigame/host/jigsaw/JigsawCloseUp.h"
 #include "ui/panels/UIPanelBase.h"

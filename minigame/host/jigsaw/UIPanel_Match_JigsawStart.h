@@ -1,7 +1,7 @@
 // A piece of the jigsaw, lifted off the easel: it tells what its level brings and starts it. The next piece below it, which
 // fits into its foot, sells the pass.
 #pragma once
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "game/shop/purchase/PayButton.h"
 #include "minigame/host/jigsaw/BrushStrokes.h"
 #include "ui/panels/UIPanelBase.h"

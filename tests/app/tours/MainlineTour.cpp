@@ -8,8 +8,8 @@
 #include "game/mainline/panels/questions/UIPanelData_FixSell.h"
 #include "game/mainline/screen/UI_TaskItem.h"
 #include "game/seasons/orders/UI_SpecialTaskItem.h"
+#include "game/shell/panels/UIPanelData_TopNoticeBar.h"
 #include "game/shell/tips/ItemTips.h"
-#include "game/shell/tips/UIPanelData_TopNoticeBar.h"
 #include "tests/app/tours/Languages.h"
 #include "ui/tutorial/UI_TutorDialog.h"
 

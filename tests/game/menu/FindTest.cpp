@@ -4,7 +4,7 @@
 #include "game/mainline/panels/NewContainerItemData.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
-#include "game/menu/book/UI_ItemDiscovered.h"
+#include "game/menu/discovery/UI_ItemDiscovered.h"
 #include "game/shell/tips/ItemBook.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/support/Mainline.h"

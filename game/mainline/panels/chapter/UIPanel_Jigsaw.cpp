@@ -10,7 +10,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/chapter/JigsawPiece.h"
 #include "game/shell/GameManager.h"
-#include "game/shell/tips/Item_Show.h"
+#include "game/shell/prizes/Item_Show.h"
 #include "ui/panels/UISystem.h"
 
 REGISTER(UIPanel_Jigsaw)

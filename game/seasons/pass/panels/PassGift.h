@@ -1,7 +1,7 @@
 // What a stage of the month's pass pays, to everybody or to who has bought it. A tap takes it, or tells what is missing.
 #pragma once
 #include "game/seasons/pass/BattlePassSystem.h"
-#include "game/shell/tips/SimpleItem.h"
+#include "game/shell/prizes/SimpleItem.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiCard.h"
 

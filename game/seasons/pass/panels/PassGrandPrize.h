@@ -1,6 +1,6 @@
 // What waits behind the pass's last stage, for buyers. Until it can be taken a tap tells when.
 #pragma once
-#include "game/shell/tips/PrizeRow.h"
+#include "game/shell/prizes/PrizeRow.h"
 #include "ui/widgets/controls/UiButton.h"
 
 class PassGrandPrize : public UiClickable {

@@ -1,0 +1,20 @@
+// Prizes in small cells, side by side in the row or grid in which it stands. The cells stay from one filling to the next.
+//
+//   Row { spacing: 12; PrizeRow { id: prizes } }
+//
+//   prizes->Show(pack.rewards, { .hasInfo = true });
+#pragma once
+#include "game/items/MergeRewardItem.h"
+#include "game/shell/prizes/SimpleItem.h"
+
+class PrizeRow : public Behaviour {
+    Q_OBJECT
+    Q_PROPERTY(double cell MEMBER m_cell) // how large each is
+public:
+    void Show(const Rewards& rewards, const SimpleItem::Parts& parts, int ticked = 0); // so many, from the first
+    QPointF MiddleOf(int index) const; // on the canvas: from there it flies
+
+private:
+    double m_cell = 150;
+    QList<SimpleItem*> m_cells;
+};

@@ -1,0 +1,25 @@
+#include "game/shell/prizes/SimpleItem.h"
+#include "base/AssetSystem.h"
+#include "game/items/MergeRewardItem.h"
+#include "game/shell/rewards/Item_Reward.h"
+
+REGISTER(SimpleItem)
+
+void SimpleItem::RefreshItem(const MergeRewardItem& reward, const Parts& parts)
+{
+    go_bg->setVisible(parts.showBG);
+    plate->setVisible(parts.hasPlate);
+    plate->SetRamp(Item_Reward::RampOf(reward));
+    const QString picture = reward.ShowRewardPrefabName();
+    const bool isKnown = AssetSystem::Instance().ContainsKey(picture); // a newer version's goods may not be
+    plate->SetIcon(isKnown ? "" : "1f381");
+    go_gou->setVisible(parts.showYes);
+    const bool hasCount = parts.hasCount && (reward.num > 1 || !parts.hidesOne);
+    t_count->SetText(hasCount ? (parts.times ? "x" : "") + reward.ShowRewardCountTxt() : "");
+    trans_icon->Show(isKnown ? picture : "");
+    if (parts.hasInfo && !reward.IsCurrency() && !reward.IsCollectCardItem() && !reward.IsActiveItem())
+        m_info->RefreshPrefabName(reward.name, { .isTipUI = true });
+    else
+        m_info->setVisible(false);
+    setVisible(true);
+}
