@@ -103,7 +103,7 @@ MatchLevelGroupConfig ReadPile(const Json& pile)
 
 QString LevelAddress(JigsawDifficulty set, int index)
 {
-    return QString("levels/%1%2.json")
+    return QString("levels/%1/%1%2.json")
         .arg(set == JigsawDifficulty::Easy ? "easy" : "hard")
         .arg(index + 1, 2, 10, QChar('0'));
 }
