@@ -1,7 +1,7 @@
 // What opens with the town, one thing a level. It once came earlier, and much of it together: who had it by then keeps it.
 #pragma once
 #include "base/Saved.h"
-#include "engine/Single.h"
+#include "engine/wiring/Single.h"
 
 class Openings {
 public:
