@@ -43,7 +43,7 @@ bool MatchPlayer::Wins(std::shared_ptr<const MatchLevelConfig> level, const QStr
                 }
         if (best.isEmpty())
             return false;
-        game->Collect(best[chance().below(int(best.size()))]);
+        game->Collect(habit == Skims ? std::ranges::min(best) : best[chance().below(int(best.size()))]);
     }
     return game->IsWon();
 }

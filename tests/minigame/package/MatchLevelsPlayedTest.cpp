@@ -12,11 +12,14 @@ TEST(MatchLevelsPlayed, AreAsHardAsTheirSet)
     struct {
         const char* name;
         JigsawDifficulty set;
-        double looks, least, leastTaps; // wins of who looks, in all levels and in each; of who only taps
-    } const sets[] { { "easy", JigsawDifficulty::Easy, 95, 86, 60 }, { "hard", JigsawDifficulty::Hard, 77, 60, 12 } };
+        double looks, least, leastSkims, leastTaps; // wins of who looks, in all levels; of each in every level
+    } const sets[] {
+        { "easy", JigsawDifficulty::Easy, 95, 86, 60, 60 },
+        { "hard", JigsawDifficulty::Hard, 77, 60, 30, 12 },
+    };
 
-    std::puts("level   tiles  kinds  looks  taps");
-    for (const auto& [name, set, usual, least, leastTaps] : sets) {
+    std::puts("level   tiles  kinds  looks  skims  taps");
+    for (const auto& [name, set, usual, least, leastSkims, leastTaps] : sets) {
         double sum = 0;
         for (int index = 0; index < MatchLevelConfig::Count(set); ++index) {
             const auto level = MatchLevelConfig::Load(set, index);
@@ -27,11 +30,12 @@ TEST(MatchLevelsPlayed, AreAsHardAsTheirSet)
                     won += MatchPlayer::Wins(level, { "Sailboat", "Basket", "Snowman" }, habit);
                 return won * 100. / games;
             };
-            const double looks = wins(MatchPlayer::Looks), taps = wins(MatchPlayer::Taps);
+            const double looks = wins(MatchPlayer::Looks), skims = wins(MatchPlayer::Skims);
+            const double taps = wins(MatchPlayer::Taps);
             const Manager_MatchGame game(level);
-            std::printf("%s%02d %7d %6d %6.0f %5.0f\n", name, index + 1, game.AllItemsCount(),
-                game.Group().mMaxUseItemType_, looks, taps);
-            EXPECT_TRUE(looks >= least && taps >= leastTaps) << name << index + 1;
+            std::printf("%s%02d %7d %6d %6.0f %6.0f %5.0f\n", name, index + 1, game.AllItemsCount(),
+                game.Group().mMaxUseItemType_, looks, skims, taps);
+            EXPECT_TRUE(looks >= least && skims >= leastSkims && taps >= leastTaps) << name << index + 1;
             sum += looks;
         }
         EXPECT_NEAR(sum / MatchLevelConfig::Count(set), usual, 4) << name;
