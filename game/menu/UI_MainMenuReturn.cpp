@@ -1,6 +1,6 @@
-// What waits for the player when he comes back to the menu: one thing, a lesson or a popup. What else is due comes the next
-// time. Of those that want something of him there is one in a quarter of an hour. In the first one he is offered nothing
-// while he can play.
+// What waits for the player when he comes back to the menu: one thing, a lesson or a popup; after a present from yesterday's
+// event also the day's gift. What else is due comes the next time. Of those that want something of him there is one in a
+// quarter of an hour. In the first one he is offered nothing while he can play.
 #include "base/Localization.h"
 #include "base/TimeManager.h"
 #include "engine/run/Loop.h"
@@ -221,12 +221,9 @@ static bool showTheWay()
 
 static void receive()
 {
-    const bool isTaught = teachWhatIsNew() || teachAlbum() || showTheWay();
-    if (isTaught || visit().hasReceived || welcomeMonth() || showLastSeason() || showLastDay()) {
-        visit().hasOffered = true;
-        return;
-    }
-    visit().opensTailor = SignInSystem::Instance().HasCanClaim() && !stay().hasSeenTailor;
+    const bool isBusy = teachWhatIsNew() || teachAlbum() || showTheWay() || visit().hasReceived || welcomeMonth();
+    visit().hasOffered |= isBusy || showLastSeason() || showLastDay();
+    visit().opensTailor = !isBusy && SignInSystem::Instance().HasCanClaim() && !stay().hasSeenTailor;
     visit().hasOffered |= visit().opensTailor;
     offerSomething();
 }

@@ -103,7 +103,7 @@ TEST(TailorJourney, KnowsWhoseGameWasNeverClosed)
     EXPECT_FALSE(isNewDay("2026-03-02T00:01:00Z")) << "only a film";
     EXPECT_TRUE(isNewDay("2026-03-04T10:00:00Z"));
     tap(player, "UI_Panel_Daily/close");
-    tap(player, "right/signIn");
+    player.wait(2); // the tailor comes after it
     EXPECT_TRUE(player.sees("UIPanel_SignIn/day2/collect"));
     EXPECT_EQ(player.state()["faults"].write(), "[]");
     player.quit();

@@ -74,6 +74,7 @@ Steps UI_Panel_Daily::OnShowUI()
 
 void UI_Panel_Daily::Fill()
 {
+    emit filled(); // what follows fits into the room that its kind has
     place->SetBoard(int(m_news.board));
     place->SetIsEvening(m_isEnd);
     place->setVisible(m_news.place.isEmpty());
@@ -91,7 +92,6 @@ void UI_Panel_Daily::Fill()
     control->SetData(m_news.consolation.value(0));
     text_countDown->over = Translate("Obj/DailyEvent/Late");
     text_countDown->RefreshEndTime(daily().End());
-    emit filled();
 }
 
 bool UI_Panel_Daily::EnterBoard()

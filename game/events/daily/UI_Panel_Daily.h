@@ -1,5 +1,5 @@
-// The day's event before one enters it: what it gives, and for how long. The next day, to who has missed it: what it would
-// have given, and a consolation, which is his when the panel closes. A season that he has missed says so here, too.
+// The day's event before one enters it: what it gives, and for how long. The next day, to who has missed it: a present, which
+// is his when the panel closes, and small below what it would have given. So does a season that he has missed.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "game/events/daily/DailyPlace.h"

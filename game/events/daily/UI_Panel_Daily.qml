@@ -21,14 +21,20 @@ UI_Panel_Daily {
     uiType: UIPanelBase.Popup
     anchors.fill: parent
 
-    UiMask { id: mask }
+    UiMask {
+        id: mask
+        rays: daily.isEnd ? .75 : 0
+        glow: daily.isEnd ? .9 : 0
+        lightY: frame.y + 300
+    }
     UiPopupFrame {
         id: frame
+        hero: daily.isEnd ? "1f381" : ""
         ramp: daily.ramp
 
         Item {
             width: parent.width
-            height: 470
+            height: daily.isEnd ? 360 : 470
 
             DailyPlace {
                 id: place
@@ -41,13 +47,13 @@ UI_Panel_Daily {
             Picture {
                 id: host
                 x: 8
-                y: 120
+                y: parent.height - height
                 width: 350
                 height: 350
             }
             SpeechBubble {
                 x: 352
-                y: 94
+                y: daily.isEnd ? 112 : 94
                 width: 466
                 height: 176
                 UiText {
@@ -80,35 +86,37 @@ UI_Panel_Daily {
             }
         }
         UiText {
+            id: consolation
+            visible: daily.isEnd
+            width: parent.width
+            px: 60
+            weight: Font.Bold
+            alignment: Text.AlignHCenter
+        }
+        Item {
+            visible: daily.isEnd
+            width: parent.width
+            height: 300
+            UINovicePackageItem {
+                id: control
+                anchors.centerIn: parent
+                width: 540
+                height: 214
+                scale: 1.4
+            }
+        }
+        UiText {
             id: heading
             width: parent.width
-            px: 44
+            px: daily.isEnd ? 34 : 44
             weight: Font.Bold
             alignment: Text.AlignHCenter
         }
         Item {
             id: gifts
             width: parent.width
-            height: 152
+            height: daily.isEnd ? 96 : 152
             opacity: daily.isEnd ? .55 : 1
-        }
-        UiText {
-            id: consolation
-            visible: daily.isEnd
-            width: parent.width
-            px: 44
-            weight: Font.Bold
-            alignment: Text.AlignHCenter
-        }
-        Item {
-            visible: daily.isEnd
-            anchors.horizontalCenter: parent.horizontalCenter
-            width: 460
-            height: 190
-            UINovicePackageItem {
-                id: control
-                anchors.fill: parent
-            }
         }
         buttons: [
             UiButton {

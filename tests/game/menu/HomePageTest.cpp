@@ -337,11 +337,14 @@ TEST_F(HomePage, WhatHeIsOwedComesOneVisitAtATime)
     run(.1);
     release({ 540, 600 });
     run(4);
-    for (const char* comes : { "UIPanel_FollowFaceBook", "UI_Panel_Daily", "UIPanel_SignIn" }) {
-        EXPECT_TRUE(panels.TryGetUIOnlyOpen(comes)) << comes;
-        panels.HideUI(comes);
-        run(6);
-        EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << "after " << comes;
+    for (const QStringList& visit :
+        { QStringList { "UIPanel_FollowFaceBook" }, { "UI_Panel_Daily", "UIPanel_SignIn" } }) {
+        for (const auto& comes : visit) {
+            EXPECT_TRUE(panels.TryGetUIOnlyOpen(comes)) << comes.toStdString();
+            panels.HideUI(comes);
+            run(6);
+        }
+        EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << "after " << visit.last().toStdString();
         comeBack(4);
     }
 }
