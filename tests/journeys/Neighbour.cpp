@@ -28,10 +28,11 @@ static const Items& items()
     static const Items read;
     return read;
 }
-static QString chainOf(const QString& item) { return items().all[item]["chain"].toQString(); }
-static int levelOf(const QString& item) { return int(items().all[item]["level"].toInt()); }
+QString Neighbour::ChainOf(const QString& item) { return items().all[item]["chain"].toQString(); }
+int Neighbour::LevelOf(const QString& item) { return int(items().all[item]["level"].toInt()); }
 
-Neighbour::Neighbour(int seed, bool isCurious) : m_isCurious(isCurious), m_chance(seed)
+Neighbour::Neighbour(int seed, bool isCurious, const QStringList& options)
+    : player({}, options), m_isCurious(isCurious), m_chance(seed)
 {
     player.command("seed " + QString::number(seed));
 }
@@ -45,6 +46,21 @@ QString Neighbour::Owned()
     for (const char* key : { "Currency_Coins", "Currency_Gems" })
         all += player.ask("mmGetIntValue", { key, 0 }).toQString();
     return all;
+}
+
+std::string Neighbour::Things()
+{
+    static const QRegularExpression one(R"re("(\w+)"(?:,"num":(\d+))?)re");
+    QMap<QString, int> things;
+    for (const char* key :
+        { "LevelData_MergeMapConfig", "LevelStoreData_MergeMapConfig", "RewardBox_Reward", "OwedRewards" })
+        for (const auto& found : one.globalMatch(player.ask("mmGetStringValue", { key, "" }).toQString()))
+            if (items().all.contains(found.captured(1)))
+                things[found.captured(1)] += std::max(1, found.captured(2).toInt());
+    QString all;
+    for (const auto& [thing, count] : things.asKeyValueRange())
+        all += QString("%1 %2\n").arg(count).arg(thing);
+    return all.toStdString();
 }
 
 void Neighbour::Look()
@@ -80,12 +96,12 @@ void Neighbour::Look()
             m_board << seen;
         if (seen.path.contains("TaskItemNeed/") || seen.path.contains("TaskItemStand/")) {
             wanted = seen.name();
-            m_highest[chainOf(wanted)] = std::max(m_highest.value(chainOf(wanted)), levelOf(wanted));
+            m_highest[ChainOf(wanted)] = std::max(m_highest.value(ChainOf(wanted)), LevelOf(wanted));
         } else if (seen.name().startsWith("TaskItem") && seen.text.contains('/')) { // "0/2"
             const int have = seen.text.section('/', 0, 0).toInt(), need = seen.text.section('/', 1).toInt();
             m_wanted[wanted] += need;
             if (have < need)
-                m_lacking << chainOf(wanted);
+                m_lacking << ChainOf(wanted);
         }
     }
     if (front != m_front) {
@@ -141,7 +157,7 @@ bool Neighbour::Leave()
         return false;
     EXPECT_LT(m_triesToLeave++, 20) << "no way out of " << qPrintable(m_front);
     for (const std::string_view way : { "/collect", "/continue", "/open", "/handIn", "/options", "/home", "/close",
-             "/later", "/stay", "/claim", "/choose" })
+             "/later", "/stay", "/claim", "/choose", "/leave" })
         if ((m_triesToLeave < 5 || way != "/handIn") && TouchFirst({ m_front + way.data() })) // it may say "Not yet"
             return true;
     Touch("540 2140", 1); // beside it
@@ -184,14 +200,16 @@ bool Neighbour::Merge()
 {
     for (const auto& one : m_board)
         for (const auto& other : m_board) {
-            const QString name = one.name(), chain = chainOf(name);
+            const QString name = one.name(), chain = ChainOf(name);
             const bool isWeb = other.name() == name + "_web";
             if (&one == &other || !(isWeb || other.name() == name) || !items().all.value(name).find("next"))
                 continue;
             const auto have
                 = std::count_if(m_board.begin(), m_board.end(), [&](auto& it) { return it.name() == name; });
             const auto spare = have - m_wanted.value(name);
-            if (spare < (isWeb ? 1 : 2) || (m_free > 2 && levelOf(name) >= m_highest.value(chain, 99)))
+            if (items().all[name].find("open") && player.now() < m_chestOpens) // it may be this one
+                continue;
+            if (spare < (isWeb ? 1 : 2) || (m_free > 2 && LevelOf(name) >= m_highest.value(chain, 99)))
                 continue;
             player.command("drag " + At(one.middle) + " " + At(other.middle));
             player.wait(.6);
@@ -232,8 +250,13 @@ bool Neighbour::Use()
         looked(player.state());
         if (takesTime && TouchFirst({ "UIPanel_Merge/openBox" })) // there is a queue of one
             m_chestOpens = player.now().addSecs(item["open"].toInt());
-        else if (!isHourglass || !TouchFirst({ "UIPanel_Merge/booster" }))
+        else if (!isHourglass || !TouchFirst({ "UIPanel_Merge/booster" })) {
+            const int free = m_free;
             Touch(At(seen.middle), 1);
+            Look();
+            if (takesTime && m_free == free) // another one is being opened
+                m_chestOpens = player.now().addSecs(600);
+        }
         return true;
     }
     return false;
@@ -266,7 +289,7 @@ bool Neighbour::TapProducer()
     for (const auto& maker : makers) {
         QList<Seen> ready;
         for (const auto& item : m_board)
-            if (chainOf(item.name()) == maker && items().all[item.name()].find("charges"))
+            if (ChainOf(item.name()) == maker && items().all[item.name()].find("charges"))
                 ready << item;
         if (ready.isEmpty())
             continue;
@@ -274,7 +297,7 @@ bool Neighbour::TapProducer()
         return true;
     }
     for (const auto& item : m_seen) // or was it put away?
-        if (item.path.contains("/storage/") && makers.contains(chainOf(item.name()))) {
+        if (item.path.contains("/storage/") && makers.contains(ChainOf(item.name()))) {
             Touch(At(item.middle), 1);
             return true;
         }

@@ -10,16 +10,19 @@
 
 class Neighbour {
 public:
-    explicit Neighbour(int seed, bool isCurious = true); // another one is led astray by other things
+    // Another seed is led astray by other things.
+    explicit Neighbour(int seed, bool isCurious = true, const QStringList& options = {});
 
     Player player;
     QString pictures = "first"; // how the names of his pictures begin
     std::function<void(const Json& state)> looked = [](auto&) {};
     int purchases = 0; // that he still feels like
+    int picnics = 1;   // a visit
 
     int Level() { return Progress()["curLevelIndex"].toInt(); }
     Json Progress() { return Json::parse(player.ask("mmGetStringValue", { "GoalsTask", "" }).toText()); }
     QString Owned();           // as it is saved
+    std::string Things();      // what lies on the main board, in its storage and in bags, or is on its way there
     bool Act();                // false: there is nothing more to do for now
     void Play(double minutes); // as long as there is something to do
     bool IsHome();             // whatever lies over it
@@ -27,6 +30,7 @@ public:
     void GoToFair();           // where the event of the day has its board
     void LookAround();         // the home screen's pages and buttons, and what calls there
     void ReadAlbum();          // its pages, a card on each, and its kiosk
+    void GoOut();              // to all else in town that has opened: pass, team, season, belt and easel
     bool HasSeen(const QString& panel) const; // and kept its picture
     void Stroll();   // about the home screen, whatever comes; from everything else he finds his way back
     void FindHome(); // to the page that he plays from
@@ -59,11 +63,25 @@ private:
     bool FollowDots(); // touches what has a red dot or costs nothing, once a day
     void SeeThrough(); // a panel, until the page behind it is there again
 
+    // NeighbourInTown.cpp
+    bool Go(const QStringList& way);                             // from the home page
+    void Gather(const QString& panel, const QStringList& gifts); // until nothing of them is left there
+    void ClaimGoals();
+    void OpenPass();
+    void VisitTeam();
+    void PlaySeason(double minutes);
+    void PlayAtBelt();
+    bool ServeAtBelt(QStringList dishes);
+    void PlayPicnic();
+    bool TakeTile();
+
     void Touch(const QString& place, double wait)
     {
         player.touch(place);
         player.wait(wait);
     }
+    static QString ChainOf(const QString& item);
+    static int LevelOf(const QString& item);
     int Below(int end) { return int(m_chance() % unsigned(end)); }
     static QString At(QPointF place) { return QString("%1 %2").arg(place.x()).arg(place.y()); }
 

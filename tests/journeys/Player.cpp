@@ -9,7 +9,7 @@ void Player::start()
     QStringList words = m_checker;
     words << QCoreApplication::applicationDirPath() + "/vantorel"
           << "--drive"
-          << "--data" << m_data.path() << "--clock" << clock;
+          << "--data" << m_data->path() << "--clock" << clock;
     words << m_options;
     if (!server.isEmpty())
         words << "--server" << server;
@@ -17,6 +17,15 @@ void Player::start()
     m_program.start(program, words);
     ASSERT_TRUE(m_program.waitForStarted(patience));
     waited = 0;
+    if (ahead)
+        setClock(now());
+}
+
+void Player::setClock(const QDateTime& now)
+{
+    clock = now.toString(Qt::ISODate);
+    waited = 0;
+    command("clock " + now.addSecs(ahead).toString(Qt::ISODate) + ' ' + clock);
 }
 
 void Player::kill()
@@ -25,6 +34,12 @@ void Player::kill()
         ADD_FAILURE() << "the program had ended by itself, with " << m_program.exitCode();
     m_program.kill();
     m_program.waitForFinished(patience);
+}
+
+void Player::changePhone()
+{
+    kill();
+    m_data = std::make_unique<QTemporaryDir>();
 }
 
 void Player::quit()

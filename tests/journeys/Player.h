@@ -23,10 +23,13 @@ public:
 
     void start();
     void kill();                            // at once, as a phone does
+    void changePhone();                     // the next start is on a new one, with nothing on it
     void quit();                            // as the player does: expects a clean end
     void terminate();                       // as a system that shuts down does: expects the same
     void hangUp();                          // the end of its commands: expects the same
     QString clock = "2026-03-01T10:00:00Z"; // when the next start begins
+    qint64 ahead = 0;                       // seconds by which the phone's own clock is wrong
+    void setClock(const QDateTime& now);    // while the program runs
     QString server;                         // and where it looks for newer content
 
     Json command(const QString& line);    // its answer
@@ -44,13 +47,16 @@ public:
     }
     double waited = 0;       // since the last start
     double patienceLeft = 1; // less: he touches the next thing while the last one still moves
-    QDateTime now() const { return QDateTime::fromString(clock, Qt::ISODate).addMSecs(qint64(1000 * waited)); }
+    QDateTime now() const    // where its clock is right
+    {
+        return QDateTime::fromString(clock, Qt::ISODate).addMSecs(qint64(1000 * waited));
+    }
     void picture(const QString& name); // build/pictures/<name>.png
     Json state() { return command("state"); }
     bool sees(std::string_view name);                       // an item of that name, or below it
     Json ask(const QString& method, Json::Array arguments); // the phone's side
 
-    QString file(const QString& name) const { return m_data.filePath(name); } // among the saved ones
+    QString file(const QString& name) const { return m_data->filePath(name); } // among the saved ones
     double memory(const QString& kind = "RssAnon") const; // what the program has for itself, in MB; RssFile: shared
     void note(const QString& what) const;                 // with DIARY=1 in the environment all that happens is printed
 
@@ -58,6 +64,6 @@ private:
     void expectEnd();
 
     const QStringList m_checker, m_options;
-    QTemporaryDir m_data;
+    std::unique_ptr<QTemporaryDir> m_data = std::make_unique<QTemporaryDir>();
     QProcess m_program;
 };

@@ -3,9 +3,13 @@
 #include <QRegularExpression>
 #include <gtest/gtest.h>
 
+static int atFirst(std::string_view currency) { return currency == "Needle" ? 0 : 100; }
+
 int Wallet::Saved(const char* currency) const
 {
-    return m_player.ask("mmGetIntValue", { std::string("Currency_") + currency, 100 }).toQString().toInt();
+    return m_player.ask("mmGetIntValue", { std::string("Currency_") + currency, atFirst(currency) })
+        .toQString()
+        .toInt();
 }
 
 static QSet<int> numbersOn(const Json& state)
@@ -34,16 +38,20 @@ void Wallet::Look(const Json& state)
         reports.remove(); // heard
     }
     std::erase_if(m_changes, [this](Change& change) {
-        const auto says = [&](const QSet<int>& numbers) { return numbers.contains(change.amount); };
+        const auto says = [&](const QSet<int>& numbers) { // or it flies home bit by bit
+            return numbers.contains(change.amount) || (!change.parts.contains(1) && numbers.contains(change.parts));
+        };
         const bool isSaid = std::ranges::any_of(m_said, says),
                    isLate = ++change.looks > 12; // a chapter's end takes long
         EXPECT_TRUE(isSaid || !isLate) << change.amount << " " << qPrintable(change.what) << ", and no screen said so";
         return isSaid || isLate;
     });
-    m_grown = std::min(m_grown + (m_seen.isValid() ? m_seen.secsTo(m_player.now()) / 120. : 1), 100.);
-    static constexpr auto currencies = { "Coins", "Gems", "Energy" };
+    const QDateTime time = m_player.now();
+    m_grown = std::clamp(m_grown + (m_seen.isValid() ? m_seen.secsTo(time) / 120. : 1), 0., 200.); // with a pass
+    m_seen = time;
+    static constexpr auto currencies = { "Coins", "Gems", "Energy", "Needle" };
     for (const char* currency : currencies)
-        m_player.send(QString("ask mmGetIntValue [\"Currency_%1\", 100]").arg(currency));
+        m_player.send(QString("ask mmGetIntValue [\"Currency_%1\", %2]").arg(currency).arg(atFirst(currency)));
     for (const char* currency : currencies) {
         const int now = m_player.answer()["answer"].toQString().toInt(),
                   untold = now - m_owned.value(currency, now) - told[currency];
@@ -53,8 +61,9 @@ void Wallet::Look(const Json& state)
         m_owned[currency] = now;
         if (isEnergy && untold > 0)
             m_grown -= untold;
+        if (isEnergy && untold < 0)
+            energySpent -= untold;
     }
-    m_seen = m_player.now();
 }
 
 void Wallet::ExpectCounters()
@@ -64,9 +73,10 @@ void Wallet::ExpectCounters()
     for (const auto& item : state["items"].array())
         for (const char* currency : { "Coins", "Gems", "Energy" }) {
             const QString text = item["text"].toQString();
-            if (item["path"].toQString() == "TopResource/" + QString(currency).toLower() && !text.contains(':')) {
-                EXPECT_EQ(QString(text).remove(gap), text.isEmpty() ? "" : QString::number(Saved(currency)))
-                    << currency;
+            const bool isWhole
+                = !text.isEmpty() && text.back().isDigit() && !text.contains(':'); // not endless, or "10k"
+            if (item["path"].toQString() == "TopResource/" + QString(currency).toLower() && isWhole) {
+                EXPECT_EQ(QString(text).remove(gap), QString::number(Saved(currency))) << currency;
             }
         }
 }
@@ -99,9 +109,10 @@ void Wallet::Hear(const Json& report, QMap<QString, int>& told)
     const auto at = QDateTime::fromString(report["time"].toQString(), Qt::ISODateWithMs);
     const QString what = currency + (isPrice ? " spent on " : " for ") + reason;
     const auto isPart = [&](const Change& change) { return change.what == what && change.at.msecsTo(at) < 500; };
-    auto change = std::ranges::find_if(m_changes, isPart); // it flies home bit by bit
+    auto change = std::ranges::find_if(m_changes, isPart);
     if (change == m_changes.end())
         change = m_changes.insert(change, { what, 0, 0 });
     change->amount += amount;
+    change->parts << amount;
     change->at = at;
 }

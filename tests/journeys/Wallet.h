@@ -14,12 +14,14 @@ public:
     void ExpectCounters();        // once all is still, the screen shows what is saved
     Money All();                  // with what is still on its way home
     void Restart();               // that has come without a word
+    int energySpent = 0;          // on boards
 
 private:
     struct Change {
         QString what;
         int amount, looks;
         QDateTime at;
+        QSet<int> parts;
     };
     void Hear(const Json& report, QMap<QString, int>& told);
     int Saved(const char* currency) const;

@@ -1,5 +1,9 @@
 // The first seven days, by touch alone, of people who play as they like: each looks what is new in town, stays as long as he
 // has time and energy, and comes back later. Their phones end the program at any moment.
+//
+// VANTOREL_DAYS=30 lets them go on: then it may also end them wherever else they are in town, its clock is wrong for days, and
+// they change to new ones, where the cloud gives them their game back. VANTOREL_SEED sends others, who begin as many months
+// later.
 #include "tests/journeys/EventBook.h"
 #include "tests/journeys/Neighbour.h"
 #include "tests/journeys/Wallet.h"
@@ -21,10 +25,17 @@ struct Habits {
 void PrintTo(const Habits& habits, std::ostream* to) { *to << habits.name; }
 }
 
+static int fromOutside(const char* name, int otherwise)
+{
+    return qEnvironmentVariableIsSet(name) ? qEnvironmentVariableIntValue(name) : otherwise;
+}
+static const int days = fromOutside("VANTOREL_DAYS", 7), seed = fromOutside("VANTOREL_SEED", 0);
+static const bool isLong = days > 7;
+
 static std::vector<Visit> eachDay(std::initializer_list<int> hours, double minutes)
 {
     std::vector<Visit> visits;
-    for (int day = 0; day < 7; ++day)
+    for (int day = 0; day < days; ++day)
         for (int hour : hours)
             visits.push_back({ day, hour, minutes });
     return visits;
@@ -32,9 +43,11 @@ static std::vector<Visit> eachDay(std::initializer_list<int> hours, double minut
 
 static const Habits all[] {
     { "saver", 0, eachDay({ 7, 18 }, 6) },
-    { "buyer", 2, eachDay({ 7, 18 }, 4), true },
+    { "buyer", 2, eachDay({ 7, 18 }, 4), !isLong },
     { "sleeper", 0, eachDay({ 20 }, 3), true, true },
-    { "sunday", 0, { { 0, 20, 10 }, { 1, 20, 5 }, { 4, 20, 5 }, { 6, 9, 20, 15 }, { 6, 13, 20 }, { 6, 18, 20 } } },
+    { "sunday", 0,
+        { { 0, 20, 10 }, { 1, 20, 5 }, { 4, 20, 5 }, { 6, 9, 20, 15 }, { 6, 13, 20 }, { 6, 18, 20 }, { 27, 9, 20 },
+            { 27, 20, 20, 10 }, { 28, 20, 20 }, { 29, 20, 20 } } },
 };
 
 class FirstWeek : public testing::TestWithParam<Habits> {
@@ -42,6 +55,7 @@ protected:
     FirstWeek()
     {
         neighbour.looked = [this](const Json& state) { wallet.Look(state); };
+        neighbour.picnics = 1 + seed % 3;
     }
 
     void Start(const QDateTime& now)
@@ -55,9 +69,7 @@ protected:
     void WakeUp(const QDateTime& now) // the phone; the game begins anew by itself
     {
         player.command("away");
-        player.clock = now.toString(Qt::ISODate);
-        player.command("clock " + player.clock + ' ' + player.clock);
-        player.waited = 0;
+        player.setClock(now);
         player.wait(1);
         player.command("back");
         player.wait(2);
@@ -85,9 +97,68 @@ protected:
         player.patienceLeft = .02 * double(++kills % 16);
         neighbour.Act();
         player.patienceLeft = 1;
+        BeginAgain();
+    }
+
+    void GoOut() // his phone may end it wherever he is
+    {
+        struct End {};
+        const auto look = neighbour.looked;
+        neighbour.looked = [&, left = isLong ? 10 + ++kills * 37 % 400 : -1](const Json& state) mutable {
+            look(state);
+            if (--left == 0)
+                throw End();
+        };
+        try {
+            neighbour.GoOut();
+            neighbour.looked = look;
+        } catch (End) {
+            neighbour.looked = look;
+            BeginAgain();
+        }
+    }
+
+    void BeginAgain()
+    {
         const auto before = wallet.All();
+        const auto things = neighbour.Things();
         Start(player.now());
         EXPECT_EQ(wallet.All(), before);
+        EXPECT_EQ(neighbour.Things(), things);
+    }
+
+    void ChangePhone()
+    {
+        OpenAccount(std::exchange(hasName, true) ? "save" : "games");
+        neighbour.FindHome();
+        const auto before = wallet.All();
+        const QString owned = neighbour.Owned();
+        const auto look = std::exchange(neighbour.looked, [](auto&) {});
+        player.quit();
+        player.clock = player.now().toString(Qt::ISODate);
+        player.changePhone();
+        player.start();
+        player.comeHome();
+        OpenAccount("games");
+        player.touch("UIPanel_LoginTip/okay");
+        player.wait(8);
+        player.comeHome();
+        neighbour.looked = look;
+        wallet.Restart();
+        EXPECT_EQ(wallet.All(), before);
+        EXPECT_EQ(neighbour.Owned().toStdString(), owned.toStdString());
+    }
+
+    void OpenAccount(const char* button)
+    {
+        player.command("set signIn succeed");
+        neighbour.FindHome();
+        for (const char* way : { "TopResource/settings", "UIPanel_Setting/account" }) {
+            player.touch(way);
+            player.wait(1.5);
+        }
+        player.touch(QString("UIPanel_AccountLogin/") + button);
+        player.wait(4);
     }
 
     void Play(double minutes)
@@ -129,11 +200,13 @@ protected:
         EXPECT_LT(now, memory + 8); // it is 5 more or less, by the day and its language
     }
 
-    Neighbour neighbour { 1, false };
+    QTemporaryDir cloud;
+    Neighbour neighbour { 1 + seed, false, { "--cloud", cloud.path() } };
     Player& player = neighbour.player;
     Wallet wallet { player };
     Welcome welcome;
     int kills = 0;
+    bool hasName = false; // by which the cloud knows him
     double memory = 0;
 };
 INSTANTIATE_TEST_SUITE_P(
@@ -142,11 +215,15 @@ INSTANTIATE_TEST_SUITE_P(
 TEST_P(FirstWeek, IsAGoodOne)
 {
     const auto& [name, purchases, visits, isKeen, leavesOpen] = GetParam();
-    const auto monday = QDateTime::fromString("2026-03-02T00:30:00Z", Qt::ISODate);
+    const auto monday = QDateTime::fromString("2026-03-02T00:30:00Z", Qt::ISODate).addDays(28 * seed);
     bool hasBegun = false;
     int today = -1;
     for (const auto& [day, hour, minutes, atFair] : visits) {
+        if (day >= days)
+            break;
         SCOPED_TRACE(testing::Message() << "day " << day + 1 << ", " << hour << " o'clock");
+        player.ahead
+            = day >= 7 && day % 7 < 3 ? (day % 7 - 1) * 3 * 86'400 : 0; // three days behind, then right, then ahead
         const auto now = monday.addDays(day).addSecs(3600 * hour);
         std::exchange(hasBegun, true) && leavesOpen ? WakeUp(now) : Start(now);
         if (neighbour.Level() > 1) { // else the story has hardly begun
@@ -158,6 +235,10 @@ TEST_P(FirstWeek, IsAGoodOne)
                 neighbour.LookAround();
                 if (neighbour.Level() >= 15)
                     neighbour.ReadAlbum();
+                if (isLong || day % 3 == 1)
+                    GoOut();
+                if (day % 7 == 5 && isLong)
+                    ChangePhone();
             }
         }
         if (atFair > 0) {
@@ -173,7 +254,10 @@ TEST_P(FirstWeek, IsAGoodOne)
         wallet.ExpectCounters();
         EXPECT_LT(player.memory(), 250);
         EXPECT_EQ(player.state()["faults"].write(), "[]");
-        std::printf("%s, day %d: level %d, %.0f MB\n", name, day + 1, neighbour.Level(), player.memory());
+        std::printf("%s, day %d: level %d, %.0f MB, %d energy spent, %d coins, %d gems\n", name, day + 1,
+            neighbour.Level(), player.memory(), std::exchange(wallet.energySpent, 0), wallet.All().coins,
+            wallet.All().gems);
+        std::fflush(stdout);
         if (HasFailure())
             break;
     }

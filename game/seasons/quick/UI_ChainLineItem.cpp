@@ -8,6 +8,7 @@ void UI_ChainLineItem::SetData(const QString& iconName, bool isShowArrow)
     go_Arrow->setVisible(isShowArrow);
     if (iconName == std::exchange(m_iconName, iconName))
         return;
+    setObjectName(iconName);
     tw::kill(trans_Icon);
     const auto story = tw::sequence();
     story->append(tw::scale(trans_Icon, 0, .2))
