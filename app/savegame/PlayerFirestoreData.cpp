@@ -51,6 +51,7 @@ using Quelto::ConvertExtensions::Bool, Quelto::ConvertExtensions::Int, Quelto::C
     Quelto::ConvertExtensions::Text;
 using DateText = Quelto::DateTimeOffsetString2JsonConverter;
 
+static constexpr const char* laterBoards = "totalMapDataDict3";
 static constexpr const char* never = "1/1/0001 12:00:00 AM +00:00";
 
 namespace {
@@ -275,6 +276,7 @@ static std::vector<Member> members()
         number("ADSeen", player.ADSeen),
         feature("chatMsgProfileCores", LeagueManager::Instance()),
         date("RotateMergeTime", RotateMergeManager::Instance().lastOpenTime),
+        { laterBoards, [] { return MergeLevelManager::Instance().GetSaveDataToFirestore(3); } },
     };
 }
 
@@ -308,6 +310,7 @@ void PlayerFirestoreData::FirestoreDataToLocalData(const Json& copy)
     for (const Member& member : all | std::views::reverse) // what finds no room on a board goes into the reward box
         if (member.read)
             member.read(copy[member.name]);
+    MergeLevelManager::Instance().SetSaveDataFromFirestore(copy[laterBoards]); // seasons and events have cleared theirs
 }
 
 static Json emptied(const Json& block)

@@ -15,6 +15,7 @@
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "game/promotion/InviteSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
+#include "game/seasons/boards/BranchSystem.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/passes/ADGift.h"
@@ -145,6 +146,10 @@ TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
         run(1 / 60.);
     }
     RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Candy_1", 3 });
+    BranchSystem::Instance().InitBranchSystem();
+    const auto season = BranchSystem::Instance().Board();
+    MergeLevelManager::Instance().Find(season)->storePackList.insert(MergeItemData::Create("Candy_2"));
+    MergeLevelManager::Instance().Find(season)->Save();
     player().AddExperience(700);
     player().SetPlayerName("Märta | {\"[");
     MonthCardManager::Instance().AddCard();
@@ -177,6 +182,7 @@ TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
     EXPECT_TRUE(CollectCardSystem::Instance().HasJokeyCard());
     EXPECT_TRUE(jigsaw().CanStartGame(0, 2));
     EXPECT_FALSE(jigsaw().CanStartGame(0, 3));
+    EXPECT_EQ(MergeLevelManager::Instance().Find(season)->storePackList.items().size(), 1);
 }
 
 // They are taken on one phone, and then the player goes on with this copy, or an older one, on another.

@@ -63,6 +63,7 @@ protected:
         player.kill();
         player.clock = now.toString(Qt::ISODate);
         player.start();
+        memory = 0;
         Begin(now);
     }
 
@@ -115,6 +116,8 @@ protected:
         } catch (End) {
             neighbour.looked = look;
             BeginAgain();
+            ComeHome();
+            neighbour.GoOut(); // where he has had something, nothing is left
         }
     }
 
@@ -132,7 +135,8 @@ protected:
         OpenAccount(std::exchange(hasName, true) ? "save" : "games");
         neighbour.FindHome();
         const auto before = wallet.All();
-        const QString owned = neighbour.Owned();
+        const auto things = neighbour.Things();
+        const int level = neighbour.Level();
         const auto look = std::exchange(neighbour.looked, [](auto&) {});
         player.quit();
         player.clock = player.now().toString(Qt::ISODate);
@@ -143,10 +147,12 @@ protected:
         player.touch("UIPanel_LoginTip/okay");
         player.wait(8);
         player.comeHome();
+        memory = 0;
         neighbour.looked = look;
         wallet.Restart();
         EXPECT_EQ(wallet.All(), before);
-        EXPECT_EQ(neighbour.Owned().toStdString(), owned.toStdString());
+        EXPECT_EQ(neighbour.Things(), things);
+        EXPECT_EQ(neighbour.Level(), level);
     }
 
     void OpenAccount(const char* button)

@@ -135,17 +135,18 @@ int MergeLevelManager::ReturnCurrentBoxOpenTime() const
     return left.value(0);
 }
 
-// Eight kinds to a part. Of the seasons' boards only the first one travels.
+// Eight kinds to a part. The third one has those that the others leave out and somebody has played: the seasons' but for
+// the first, and what came later.
 static int groupOf(MergeLevelType type)
 {
-    return IsBranch(type) && type != MergeLevelType::branch1 ? 0 : (int(type) + 7) / 8;
+    return IsBranch(type) && type != MergeLevelType::branch1 ? 3 : std::min((int(type) + 7) / 8, 3);
 }
 
 Json MergeLevelManager::GetSaveDataToFirestore(int mapGroup) const
 {
     Json::Object boards;
     for (const auto& [type, board] : m_boards)
-        if (groupOf(type) == mapGroup)
+        if (groupOf(type) == mapGroup && (mapGroup < 3 || board->IsSaved()))
             boards.emplace_back(board->LevelName.toStdString(), board->ToJson());
     return boards;
 }
