@@ -463,6 +463,23 @@ static void cakeStand(QPainter& painter) // what stands on it comes on its plate
     painter.fillPath(oval(58, 194, 40), QColor("#E3CCFA"));
 }
 
+static void loaf(QPainter& painter)
+{
+    QPainterPath crust({ 14, 152 });
+    crust.cubicTo(14, 74, 74, 42, 128, 42);
+    crust.cubicTo(182, 42, 242, 74, 242, 152);
+    crust.cubicTo(242, 200, 194, 216, 128, 216);
+    crust.cubicTo(62, 216, 14, 200, 14, 152);
+    solid(painter, crust, "#E2923A");
+    for (const double x : { 70., 128., 186. }) {
+        QPainterPath cut({ x - 26, 160 });
+        cut.quadTo(x - 20, 92, x + 22, 66);
+        cut.quadTo(x + 16, 130, x - 26, 160);
+        painter.fillPath(cut.translated(-3, 5), QColor("#9A5220"));
+        painter.fillPath(cut, QColor("#FFE4A8"));
+    }
+}
+
 static void cover(QPainter& painter, QPointF foot, double radius) // of silver
 {
     QPainterPath dome({ foot.x() - radius, foot.y() });
@@ -646,7 +663,7 @@ int main(int count, char** arguments)
     for (const auto& [name, draw] :
         { std::pair { "blender", &blender }, { "chest", &chest }, { "parcel", &parcel }, { "crate", &crate },
             { "dresser", &dresser }, { "rucksack", &rucksack }, { "trolley", &trolley }, { "lunchbox", &lunchBox },
-            { "vine", &vine }, { "cakestand", &cakeStand }, { "sewingmachine", &sewingMachine } })
+            { "vine", &vine }, { "cakestand", &cakeStand }, { "sewingmachine", &sewingMachine }, { "loaf", &loaf } })
         save(name, canvas(256, draw));
     const auto emoji = [&](const char* code) {
         const QImage image(animals.filePath(QString(code) + ".webp"));

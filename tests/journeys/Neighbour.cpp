@@ -94,9 +94,14 @@ void Neighbour::Look()
         m_free -= liesOnBoard;
         if (liesOnBoard && seen.name() != "box")
             m_board << seen;
-        if (seen.path.contains("TaskItemNeed/") || seen.path.contains("TaskItemStand/")) {
+        const bool hasPlace = seen.path.contains("DailyPiece/"); // each piece that the day's event wants
+        if (hasPlace || seen.path.contains("TaskItemNeed/") || seen.path.contains("TaskItemStand/")) {
             wanted = seen.name();
             m_highest[ChainOf(wanted)] = std::max(m_highest.value(ChainOf(wanted)), LevelOf(wanted));
+            if (hasPlace) {
+                ++m_wanted[wanted];
+                m_lacking << ChainOf(wanted);
+            }
         } else if (seen.name().startsWith("TaskItem") && seen.text.contains('/')) { // "0/2"
             const int have = seen.text.section('/', 0, 0).toInt(), need = seen.text.section('/', 1).toInt();
             m_wanted[wanted] += need;

@@ -2,15 +2,21 @@ import QtQuick
 import Vantorel
 import "."
 
+// Of the day's event: its shelf with a place for each piece, what the next one is made of, and the gifts for all of them.
 UI_TaskItemEvent {
+    id: root
     taskItemNPCAnim: host
     speech: speech
     btn_OpenTask: more
     btn_Rewards: gifts
-    rect_BG: counter
+    btn_Explain: why
+    t_Pieces: pieces
+    info: info
     itemRoot: wants
     breathRoot: breath
     btn_Complete: handIn
+    prizes: prizes
+    cells: ["DailyPiece", "TaskItemStand", "DailyHearts"]
     width: 1080
     height: 470
 
@@ -21,12 +27,13 @@ UI_TaskItemEvent {
 
         TouchItem {
             id: more
-            anchors.fill: parent
+            width: 306
+            height: parent.height
         }
         TaskItemNPCAnim {
             id: host
-            x: 30
-            y: 10
+            x: 4
+            y: 170
             width: 300
             height: 300
             figure: person
@@ -46,35 +53,98 @@ UI_TaskItemEvent {
             }
         }
         UiCard {
-            id: counter
-            x: 16
-            y: 296
-            width: 1048
-            height: 172
+            visible: root.lastStep
+            x: 10
+            y: 30
+            width: 286
+            height: 110
+            IconRoot {
+                x: 12
+                y: 16
+                width: 78
+                height: 78
+                shown: root.lastStep
+            }
+            IconRoot {
+                x: 76
+                y: 16
+                width: 78
+                height: 78
+                shown: root.lastStep
+            }
+            UiSign {
+                x: 158
+                y: 38
+                width: 32
+                height: 32
+                sign: "next"
+                color: UiPalette.ink
+            }
+            IconRoot {
+                x: 190
+                y: 10
+                width: 88
+                height: 88
+                shown: root.lacking
+            }
+            ShowItemInfo {
+                id: info
+                anchors.fill: parent
+            }
+        }
+        TouchItem {
+            id: why
+            x: 306
+            width: 530
+            height: parent.height
+        }
+        DailyShelf {
+            board: root.board
+            x: 306
+            y: -4
+            width: 530
+            height: 474
+        }
+        Item {
+            id: wants
+            x: 340
+            y: 60
+            width: 462
+            height: 338
+        }
+        UiDot {
+            id: pieces
+            visible: root.lastStep
+            anchors.horizontalCenter: wants.horizontalCenter
+            y: 404
+            height: 64
+            ramp: UiPalette.honey
         }
         UiButton {
             id: gifts
             objectName: "gifts"
-            x: 36
-            y: 320
-            width: 300
-            height: 116
+            x: 852
+            y: 60
+            width: 214
+            height: 390
+            radius: 40
             ramp: UiPalette.cream
-            icon: "1f381"
-        }
-        Item {
-            id: wants
-            x: 350
-            y: 90
-            width: 700
-            height: 370
+            Grid {
+                x: 3
+                y: 24
+                columns: 2
+                PrizeRow {
+                    id: prizes
+                    cell: 104
+                }
+            }
         }
         TapShield {
             id: breath
-            x: 370
-            y: 316
-            width: 660
-            height: 124
+            x: 322
+            y: 344
+            width: 498
+            height: 116
             UiButton {
                 id: handIn
                 objectName: "handIn"
@@ -85,7 +155,7 @@ UI_TaskItemEvent {
         }
         TaskSpeech {
             id: speech
-            x: 300
+            x: 290
             y: 20
         }
     }

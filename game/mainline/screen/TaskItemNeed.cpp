@@ -13,7 +13,8 @@ void TaskItemNeed::Init(const MergeRewardItem& item, MergeLevelType board)
     m_item = item;
     m_canBeBought = board == MergeLevelType::mainLine;
     icon->Show(item.ShowRewardPrefabName());
-    info->RefreshPrefabName(item.ShowRewardPrefabName(), { .showBuy = m_canBeBought, .isTipUI = true });
+    if (info)
+        info->RefreshPrefabName(item.ShowRewardPrefabName(), { .showBuy = m_canBeBought, .isTipUI = true });
 }
 
 void TaskItemNeed::ShowFind(bool isNew)

@@ -19,13 +19,14 @@ class TaskItemNeed : public Node {
     REF_OPT(UiBar, bar)
     REF(UiDot, completeTag)
     REF_OPT(UiDot, trans_itemCanbuy) // on the main line
-    REF(ShowItemInfo, info)
+    REF_OPT(ShowItemInfo, info)
     REF_OPT(Burst, dust)                    // where a find lands
     Q_PROPERTY(bool isFind MEMBER m_isFind) // only its shadow is there until it drops into its place
 public:
     void Init(const MergeRewardItem& item, MergeLevelType board);
     void Refresh(int held);
     bool IsHeld() const { return m_held >= m_item.num; }
+    int Held() const { return std::clamp(m_held, 0, m_item.num); }
     const MergeRewardItem& Item() const { return m_item; }
     UiRamp colour = palette().cream; // until it is held
 

@@ -25,7 +25,7 @@ const QStringList TaskNeeds::stands { "", "TaskItemStand", "TaskItemScore" };
 
 void TaskNeeds::InitEvent(MergeLevelType board, QQuickItem* room, const QStringList& cells)
 {
-    constexpr int mostPlaces = 10, longestRow = 6;
+    constexpr int mostPlaces = 10;
     m_board = board;
     const auto& event = *BoardOrders::Of(board);
     const int target = event.Score(board).target;
@@ -39,8 +39,14 @@ void TaskNeeds::InitEvent(MergeLevelType board, QQuickItem* room, const QStringL
         for (int i = 0; i < (isEach ? item.num : 1); ++i)
             Add({ item.name, isEach ? 1 : item.num }, isEach ? cells[0] : cells[1], room);
 
-    const int rows = m_cells.size() > longestRow ? 2 : 1, columns = (int(m_cells.size()) + rows - 1) / rows;
-    const QSizeF place(room->width() / columns, room->height() / rows);
+    const auto placeIn
+        = [&](int rows) { return QSizeF(room->width() / ((m_cells.size() + rows - 1) / rows), room->height() / rows); };
+    const auto share = [&](const QSizeF& place) { // of its size that a cell has there
+        return std::min(place.width() / m_cells[0]->width(), place.height() / m_cells[0]->height());
+    };
+    const int rows = isEach && share(placeIn(2)) > share(placeIn(1)) ? 2 : 1;
+    const int columns = (int(m_cells.size()) + rows - 1) / rows;
+    const QSizeF place = placeIn(rows);
     for (int i = 0; i < m_cells.size(); ++i) {
         if (isEach)
             m_cells[i]->setSize(place.boundedTo(m_cells[i]->size()));
@@ -83,6 +89,16 @@ void TaskNeeds::Refresh()
 }
 
 const QString& TaskNeeds::FirstLacking() const { return m_cells[m_held]->Item().name; }
+
+std::pair<int, int> TaskNeeds::Pieces() const
+{
+    std::pair<int, int> sum;
+    for (const auto* cell : m_cells) {
+        sum.first += cell->Held();
+        sum.second += cell->Item().num;
+    }
+    return sum;
+}
 
 QQuickItem* TaskNeeds::IconOf(const QString& itemName, int index) const
 {

@@ -20,6 +20,7 @@ public:
     bool IsComplete() const { return m_held == m_cells.size(); }
     bool IsCompletePart() const { return m_held && !IsComplete(); }
     const QString& FirstLacking() const; // where it isn't complete
+    std::pair<int, int> Pieces() const;  // that are there, and that are wanted
     QQuickItem* IconOf(
         const QString& itemName, int index = 0) const; // one of them; where it has several places, that one
 

@@ -4,6 +4,8 @@
 #include "base/LanguageManager.h"
 #include "engine/run/Loop.h"
 #include "game/ads/InterstitialADManager.h"
+#include "game/items/MergeItemChain.h"
+#include "game/items/MergeItemDefinition.h"
 #include "game/mainline/screen/TaskDelivery.h"
 
 REGISTER(UI_TaskItemEvent)
@@ -29,6 +31,8 @@ void UI_TaskItemEvent::onCreated()
     btn_OpenTask->onClick = [this] { ShowPanel(); };
     if (btn_Rewards)
         btn_Rewards->onClick = btn_OpenTask->onClick;
+    if (btn_Explain)
+        btn_Explain->onClick = [this] { Explain(); };
     btn_Complete->onClick = [this] { CompleteBtnClick(); };
 }
 
@@ -93,6 +97,7 @@ void UI_TaskItemEvent::Refresh()
     if (m_isServed)
         return;
     m_needs.Refresh();
+    ShowWay();
     const bool wasComplete = std::exchange(m_isComplete, m_needs.IsComplete());
     if (m_isComplete && !wasComplete) {
         AudioManager::PlayEffect(&AudioClipSO::taskFinishFlyNear);
@@ -108,6 +113,38 @@ void UI_TaskItemEvent::Refresh()
         rect_BG->SetRamp(m_isComplete ? palette().green : palette().cream);
     btn_Complete->setVisible(m_isComplete);
     TryBreath(m_isComplete);
+}
+
+// How far it is, and what the next piece is made of.
+void UI_TaskItemEvent::ShowWay()
+{
+    const bool lacksItems = !CountsScore() && !m_needs.IsComplete();
+    m_lacking = lacksItems ? m_needs.FirstLacking() : QString();
+    const auto* before = MergeItemChain::GetBeforeChainItem(MergeItemDefinition::Find(m_lacking));
+    m_lastStep = before ? before->PrefabName : QString();
+    emit lackingChanged();
+    if (info)
+        info->RefreshPrefabName(m_lacking, { .isTipUI = true });
+    if (!t_Pieces)
+        return;
+    const auto [there, wanted] = m_needs.Pieces();
+    t_Pieces->SetText(QString("%1/%2").arg(there).arg(wanted));
+    if (const int counted = std::exchange(m_pieces, there); counted >= 0 && counted < there) {
+        tw::kill(t_Pieces);
+        t_Pieces->setScale(1.5);
+        tw::play(tw::scale(t_Pieces, 1, .5, QEasingCurve::OutBack), t_Pieces);
+    }
+}
+
+void UI_TaskItemEvent::Explain()
+{
+    if (CountsScore())
+        return Introduce();
+    QStringList wanted;
+    for (const auto& need : BoardOrders::Of(m_board)->Open(m_board).value(0).needItemList)
+        if (const auto* item = MergeItemDefinition::Find(need.name))
+            wanted << QString("%1\u00a0×\u00a0%2").arg(need.num).arg(item->GetTranslatedItemName());
+    speech->Say(Localization::Translate("Obj/Host/Wants", { wanted.join(", ") }), 5);
 }
 
 void UI_TaskItemEvent::TryBreath(bool start)

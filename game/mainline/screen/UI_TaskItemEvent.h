@@ -13,6 +13,7 @@
 #include "ui/widgets/controls/TapShield.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiCard.h"
+#include "ui/widgets/surfaces/UiDot.h"
 
 class UI_TaskItemEvent : public Node {
     Q_OBJECT
@@ -21,14 +22,19 @@ class UI_TaskItemEvent : public Node {
     REF(TouchItem, btn_OpenTask)
     REF_OPT(UiButton, btn_Rewards)
     REF_OPT(UiCard, rect_BG)
+    REF_OPT(TouchItem, btn_Explain) // a tap on it, and the host says what is wanted
+    REF_OPT(UiDot, t_Pieces)        // how many are there
+    REF_OPT(ShowItemInfo, info)     // of what is lacking
     REF(QQuickItem, itemRoot)
     REF(TapShield, breathRoot)
     REF(UiButton, btn_Complete)
     REF_OPT(PrizeRow, prizes)
     REF_OPT(QQuickItem, cart) // that brings them; it rolls away once all is handed in
     Q_PROPERTY(int board READ board NOTIFY boardChanged)
-    Q_PROPERTY(QStringList cells MEMBER m_cells)   // templates for what is wanted, see TaskNeeds
-    Q_PROPERTY(QString doneText MEMBER m_doneText) // on the button when all is there; a key
+    Q_PROPERTY(QStringList cells MEMBER m_cells)                         // templates for what is wanted, see TaskNeeds
+    Q_PROPERTY(QString doneText MEMBER m_doneText)                       // on the button when all is there; a key
+    Q_PROPERTY(QString lacking MEMBER m_lacking NOTIFY lackingChanged)   // an item that is wanted; empty: none
+    Q_PROPERTY(QString lastStep MEMBER m_lastStep NOTIFY lackingChanged) // two of these become it
 public:
     static bool IsWanted(MergeLevelType board);  // its event runs, and still wants something
     static QString HostOf(MergeLevelType board); // the picture of who stands there
@@ -50,18 +56,22 @@ public:
 
 signals:
     void boardChanged();
+    void lackingChanged();
 
 private:
     bool CountsScore() const { return ScoreIcon(); }
     void ShowPrizes();
     void Refresh();
+    void ShowWay();
+    void Explain();
     void TryBreath(bool start);
     void CompleteBtnClick();
 
     MergeLevelType m_board = MergeLevelType::none;
     TaskNeeds m_needs;
     QStringList m_cells = TaskNeeds::stands;
-    QString m_doneText = "Obj/Main/Tasks/ButtonText4";
+    QString m_doneText = "Obj/Main/Tasks/ButtonText4", m_lacking, m_lastStep;
+    int m_pieces = -1; // nobody has counted them yet
     tw::PlayPtr m_breath;
     bool m_isComplete = false, m_isServed = false, m_hasTold = false;
     double m_completeSince = 0; // of the loop's unscaled time

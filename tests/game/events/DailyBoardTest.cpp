@@ -86,6 +86,37 @@ TEST_P(EveryDay, IsHandedInOnceHoweverQuicklyOneTaps)
     EXPECT_EQ(coins(), before + 55);
 }
 
+TEST_F(DailyBoardTest, TheShelfTellsWhatIsWantedAndHowItIsMade)
+{
+    begin(L::daily2);
+    emptyBoard();
+    const std::tuple<const char*, const char*, const char*> steps[] {
+        // what comes, how far that is, and what is next
+        { "", "0/6", "Desserts_7" },
+        { "Desserts_7", "1/6", "Desserts_7" },
+        { "Desserts_7", "2/6", "Desserts_7" },
+        { "Desserts_7", "3/6", "Candy_7" },
+        { "Desserts_7", "3/6", "Candy_7" }, // one too many
+        { "Candy_7", "4/6", "Candy_7" },
+    };
+    for (const auto& [item, pieces, next] : steps) {
+        if (*item)
+            put(*board().TryGetNearEmptyGrid({ 4, 4 }), item);
+        board().AddOrRemoveItemData();
+        run(.1);
+        EXPECT_EQ(counter->t_Pieces->text(), pieces);
+        EXPECT_EQ(counter->property("lacking"), next);
+        EXPECT_EQ(counter->property("lastStep"), QString(next).replace("7", "6"));
+    }
+    run(1);
+    picture("shelf");
+    click(counter->itemRoot);
+    run(.5);
+    EXPECT_TRUE(
+        counter->speech->t_Speech->text().contains("3\u00a0×\u00a0Strawberry Cake, 3\u00a0×\u00a0Praline Heart"));
+    EXPECT_TRUE(counter->speech->isVisible());
+}
+
 TEST_F(DailyBoardTest, TheLeafTellsWhatIsMissingAndIsTornOffOnce)
 {
     begin(L::daily2);
