@@ -6,6 +6,7 @@ REGISTER(FairRider)
 
 void FairRider::SetBoard(int board)
 {
+    m_board = board;
     const auto& look = FairBoard::Of(MergeLevelType(board));
     if (auto* picture = qobject_cast<Picture*>(item()))
         picture->setSource(look.rider);

@@ -9,8 +9,11 @@
 class FairRider : public Behaviour {
     Q_OBJECT
     REF(UiBar, bar)
-    Q_PROPERTY(int board WRITE SetBoard)
+    Q_PROPERTY(int board MEMBER m_board WRITE SetBoard)
 public:
     void SetBoard(int board);
     void onTick(double) override;
+
+private:
+    int m_board = 0;
 };
