@@ -102,7 +102,7 @@ void Neighbour::Look()
                 ++m_wanted[wanted];
                 m_lacking << ChainOf(wanted);
             }
-        } else if (seen.name().startsWith("TaskItem") && seen.text.contains('/')) { // "0/2"
+        } else if (!wanted.isEmpty() && seen.name().startsWith("TaskItem") && seen.text.contains('/')) { // "0/2"
             const int have = seen.text.section('/', 0, 0).toInt(), need = seen.text.section('/', 1).toInt();
             m_wanted[wanted] += need;
             if (have < need)
@@ -291,6 +291,9 @@ bool Neighbour::TapProducer()
     QStringList makers;
     for (const auto& chain : m_lacking)
         makers << items().makers.value(chain);
+    if (m_wanted.isEmpty()) // nobody stands at a season's board
+        for (const auto& item : m_board)
+            makers << ChainOf(item.name());
     for (const auto& maker : makers) {
         QList<Seen> ready;
         for (const auto& item : m_board)
@@ -333,7 +336,7 @@ bool Neighbour::Act()
         || TouchFirst(
             { "UIPanel_Task/end", "UIPanel_Task/once", "IntroFilm", "UI_MainMenu/start", "UI_MainMenu/tabs/tab2" })
         || Serve() || TouchFirst({ "UIPanel_Merge/next" }) || Leave() || Use() || Merge()
-        || TouchFirst({ "UIPanel_Merge/bag/waiting" }))
+        || (m_free > 0 && TouchFirst({ "UIPanel_Merge/bag/waiting" })))
         return true;
     if (IsTired())
         return m_isCurious && Rest();

@@ -16,7 +16,16 @@ void Neighbour::GoOut()
 bool Neighbour::Go(const QStringList& way)
 {
     FindHome();
-    return std::ranges::all_of(way, [this](auto& place) { return TouchFirst({ place }); });
+    return std::ranges::all_of(way, [this](auto& place) {
+        for (int tries = 0; tries < 10; ++tries) {
+            if (TouchFirst({ place }))
+                return true;
+            Look();
+            if (!Learn() && !Leave()) // what covers it
+                return false;
+        }
+        return false;
+    });
 }
 
 // All that lies there for him; what covers it meanwhile tells of his prizes.

@@ -223,7 +223,7 @@ TEST_P(FirstWeek, IsAGoodOne)
     const auto& [name, purchases, visits, isKeen, leavesOpen] = GetParam();
     const auto monday = QDateTime::fromString("2026-03-02T00:30:00Z", Qt::ISODate).addDays(28 * seed);
     bool hasBegun = false;
-    int today = -1;
+    int today = -1, idleVisits = 0;
     for (const auto& [day, hour, minutes, atFair] : visits) {
         if (day >= days)
             break;
@@ -260,10 +260,12 @@ TEST_P(FirstWeek, IsAGoodOne)
         wallet.ExpectCounters();
         EXPECT_LT(player.memory(), 250);
         EXPECT_EQ(player.state()["faults"].write(), "[]");
+        const int energy = std::exchange(wallet.energySpent, 0);
         std::printf("%s, day %d: level %d, %.0f MB, %d energy spent, %d coins, %d gems\n", name, day + 1,
-            neighbour.Level(), player.memory(), std::exchange(wallet.energySpent, 0), wallet.All().coins,
-            wallet.All().gems);
+            neighbour.Level(), player.memory(), energy, wallet.All().coins, wallet.All().gems);
         std::fflush(stdout);
+        idleVisits = energy ? 0 : idleVisits + 1;
+        EXPECT_LT(idleVisits, 5) << "there is nothing left that he could do";
         if (HasFailure())
             break;
     }
