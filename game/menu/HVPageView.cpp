@@ -109,7 +109,7 @@ void HVPageView::onTick(double)
 {
     const double place = Place(), rest = m_page * Span();
     m_speed = std::lerp(m_speed, (place - std::exchange(m_before, place)) / std::max(.001, loop().unscaledDt), .5);
-    if (IsDragged() && (UISystem::Instance().HasUIInShow() || UI_TutorManager::Instance().IsTutoring()))
+    if (IsDragged() && (UISystem::Instance().HasUIInShow() || UI_TutorManager::Instance().IsBinding()))
         TakeFingerOff();
     if (IsDragged() || IsGliding() || std::abs(place - rest) > .5) {
         if (!IsDragged() && stage().isFingerOn(item()))

@@ -22,7 +22,11 @@ bool UI_TutorTouchMenuBtnObjet::IsThere() const
 
 QList<TutorLight> UI_TutorTouchMenuBtnObjet::Lights() const
 {
-    return IsThere() ? QList<TutorLight>() : UI_TutorTouchUIObjet::Lights();
+    auto lights = IsThere() ? QList<TutorLight>() : UI_TutorTouchUIObjet::Lights();
+    const auto* play = TutorControl("UI_MainMenu/start").Find();
+    if (play && !lights.isEmpty()) // what the guide says must not hide it
+        lights << TutorLight { TutorControl::PlaceOf(play), TutorLight::Look };
+    return lights;
 }
 
 void UI_TutorTouchMenuBtnObjet::OnTick() { IsThere() ? GoNext() : UI_TutorTouchUIObjet::OnTick(); }

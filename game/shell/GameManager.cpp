@@ -45,7 +45,7 @@ bool GameManager::eventFilter(QObject*, QEvent* event)
 void GameManager::AskToLeave()
 {
     auto& panels = UISystem::Instance();
-    if (appPause().isOn() || UI_TutorManager::Instance().IsTutoring())
+    if (appPause().isOn() || UI_TutorManager::Instance().IsBinding())
         return;
     if (panels.HasUIInShow())
         panels.PressBack();

@@ -22,6 +22,7 @@ struct RewardPopup { // shows them first
     bool skipHide = false;
     bool isAddWait = false; // when nothing else is open
     QString desc {};
+    double stays = 0; // seconds, then they fly by themselves. 0: until he collects them
     double delay = 0; // until it opens: something flies there first. What is in it is owed from the start
 };
 
@@ -53,7 +54,7 @@ public:
     void PlayTweenRewardFly(const QString& prefabName, int count, QPointF to, QPointF from,
         const std::function<void()>& oneFinishCB, double delay = 0); // so many pictures; it is called for each
     static int FlyingIcons(int num);                                 // how many of them show so many of a reward
-    static void ShowArrival(QPointF at); // sparks and a sound: something good has come here
+    static void ShowArrival(QPointF at);                             // sparks and a sound: something good has come here
 
     // The cells of the popup fly off, and what they hold is given as it lands.
     void GiveRewardByPopup(

@@ -42,7 +42,7 @@ TEST(FirstLesson, GoesOnWhereThePhoneEndedIt)
         said << step["say"].toQString();
         obey(player, again);
     }
-    EXPECT_EQ(said.size(), 8) << qPrintable(said.join(' '));
+    EXPECT_EQ(said.size(), 5) << qPrintable(said.join(' '));
     EXPECT_EQ(player.ask("mmGetBoolValue", { "Tutorial_YurnGuide", false }).toText(), "true");
     EXPECT_TRUE(player.state()["faults"].array().empty());
 }

@@ -38,6 +38,20 @@ TEST_F(CardRow, AShortRowStandsInTheMiddleBesideThePinnedCard)
     EXPECT_EQ(row->width(), 20 + 6 * 210 - 10 + 20);
 }
 
+TEST_F(CardRow, LowPinnedCardsStandOneAboveTheOther)
+{
+    row->setHeight(200);
+    auto *a = card("pinLeft: true"), *b = card("pinLeft: true"), *c = card("pinLeft: true"), *d = card();
+    row->ResetElements({ a, b, c, d }, false);
+    EXPECT_EQ(places({ a, b, c }), QList<double>({ 20, 20, 230 }));
+    EXPECT_GT(d->item()->x(), 430);
+    EXPECT_EQ(a->item()->y(), 0);
+    EXPECT_EQ(b->item()->y(), 100);
+    EXPECT_EQ(c->item()->y(), 100) << "alone, it stands at the foot";
+    row->ResetElements({ b, d }, false);
+    EXPECT_EQ(b->item()->y(), 100);
+}
+
 TEST_F(CardRow, EveryChangeEndsWithTheCardsAtTheirPlaces)
 {
     auto *a = card(), *b = card(), *c = card(), *d = card();

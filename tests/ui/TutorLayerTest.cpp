@@ -41,7 +41,7 @@ TEST_F(TutorLayerTest, NobodySpeaksOverWhatIsLit)
 TEST_F(TutorLayerTest, StaysDarkFromOneLessonToTheNext)
 {
     auto* layer = open<UI_TutorLayer>("UI_TutorLayer");
-    const UI_TutorAtomBaseData step(Json::Object {});
+    const UI_TutorAtomBaseData step(Json::Object { { "dark", true } });
     const auto darkness = [&] { return layer->isVisible() ? layer->opacity() * layer->night->opacity() : 0; };
     layer->Show(&step);
     run(.5);
@@ -64,7 +64,7 @@ TEST_F(TutorLayerTest, StaysDarkFromOneLessonToTheNext)
 TEST_F(TutorLayerTest, TheHandShowsTheWholeWayToWhoTapsOnAndOn)
 {
     auto* layer = open<UI_TutorLayer>("UI_TutorLayer");
-    const UI_TutorAtomBaseData step(Json::Object {});
+    const UI_TutorAtomBaseData step(Json::Object { { "dark", true } });
     const QList<TutorLight> lights { { { 100, 900, 150, 150 } }, { { 700, 900, 150, 150 }, TutorLight::Goal } };
     layer->Show(&step);
     double furthest = 0;

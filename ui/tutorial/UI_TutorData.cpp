@@ -29,7 +29,7 @@ struct Lessons {
 
 TutorStepKind::TutorStepKind(const char* word, const QStringList& settings, Make make)
 {
-    kinds()[word] = { settings + QStringList { word, "say" }, std::move(make) };
+    kinds()[word] = { settings + QStringList { word, "say", "dark" }, std::move(make) };
 }
 
 void UI_TutorAtomBaseData::GoNext() const

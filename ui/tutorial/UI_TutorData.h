@@ -20,9 +20,13 @@ struct TutorLight {                 // a lit place of the canvas
 
 class UI_TutorAtomBaseData : public QObject { // one step; it lives as long as it runs
 public:
-    explicit UI_TutorAtomBaseData(const Json& settings = {}) : speech(settings["say"].toQString()) {}
+    explicit UI_TutorAtomBaseData(const Json& settings = {})
+        : speech(settings["say"].toQString()), isDark(settings["dark"].toBool())
+    {
+    }
 
     const QString speech;                                   // what the guide says meanwhile: a key of the texts
+    const bool isDark;                                      // only what it is about can be touched
     virtual QString WindowName() const { return {}; }       // the panel it plays on; empty: whichever is there
     virtual QList<TutorLight> Lights() const { return {}; } // asked every frame; empty: what it is about isn't there
 
@@ -38,7 +42,8 @@ using TutorStep = std::shared_ptr<UI_TutorAtomBaseData>;
 class TutorStepKind {
 public:
     using Make = std::function<UI_TutorAtomBaseData*(const Json& settings)>; // null: they make no sense
-    TutorStepKind(const char* word, const QStringList& settings, Make make); // beside "say", which all understand
+    TutorStepKind(
+        const char* word, const QStringList& settings, Make make); // beside "say" and "dark", which all understand
 };
 
 namespace UI_TutorData {

@@ -1,4 +1,4 @@
-// Lets the player watch something: the screen is bright, and nothing can be touched.
+// Lets the player watch something.
 #pragma once
 #include "ui/tutorial/UI_TutorData.h"
 
@@ -6,7 +6,6 @@ class UI_TutorDelayTime : public UI_TutorAtomBaseData {
 public:
     explicit UI_TutorDelayTime(const Json& settings);
     void OnBeginTutor(UI_TutorLayer& layer) override;
-    void OnEndTutor(UI_TutorLayer& layer) override;
 
 private:
     const double DelayTime_;

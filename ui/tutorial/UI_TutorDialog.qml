@@ -7,6 +7,7 @@ UI_TutorDialog {
     width: 960
     height: 230
 
+    TouchItem { anchors.fill: parent } // nobody sees what lies under it
     UiCard {
         x: 110
         y: 20

@@ -32,6 +32,10 @@ void UI_TutorLayer::Show(const UI_TutorAtomBaseData* step)
     m_closed = 0;
     m_speech = step ? step->speech : QString();
     m_window = step ? step->WindowName() : QString();
+    const bool isDark = step && step->isDark;
+    maskLayer->setEnabled(isDark);
+    if (isDark != std::exchange(m_isDark, isDark) && m_isHere)
+        SetDark(isDark, .2);
     Follow(step, {});
 }
 
@@ -57,7 +61,7 @@ void UI_TutorLayer::ComeBack()
     setEnabled(true);
     setOpacity(1);
     setVisible(true);
-    SetDark(true, .3);
+    SetDark(m_isDark, .3);
     m_since = m_closed = 0;
 }
 

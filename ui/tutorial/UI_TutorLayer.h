@@ -1,5 +1,5 @@
-// The dark sheet of the lessons, with lit windows for what a step is about, a hand and the guide's speech. Whatever moves
-// below, the windows move with it. Only what a step names can be touched through it.
+// What the lessons draw: a hand that points, and the guide's speech. A dark step has a sheet, too, with lit windows for what it
+// is about, and only that can be touched. Whatever moves below, they move with it.
 #pragma once
 #include "engine/drawing/Dimmer.h"
 #include "ui/tutorial/UI_TutorData.h"
@@ -19,13 +19,13 @@ public:
 
     void Show(const UI_TutorAtomBaseData* step); // null: the lesson is over
     void Follow(bool isHere, const QList<TutorLight>& lights);
-    void SetDark(bool dark, double seconds);
     std::function<void()> onTap; // on the dark
 
 signals:
     void ringCountChanged();
 
 private:
+    void SetDark(bool dark, double seconds);
     void MakeRoom();
     void ComeBack();
     void Glow();
@@ -36,6 +36,7 @@ private:
     bool m_isHere = false;
     int m_ringCount = 0;
     QList<TutorLight> m_lit;
+    bool m_isDark = false;
     double m_since = 0;         // the step has been shown; below 0 its windows still show what the last one did
     double m_closed = 0;        // then the windows began to close in on their things
     QString m_speech, m_window; // of the step

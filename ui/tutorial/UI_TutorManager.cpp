@@ -2,6 +2,7 @@
 #include "base/AnalyticsUtil.h"
 #include "engine/data/Catalogue.h"
 #include "engine/run/Loop.h"
+#include "engine/scene/Stage.h"
 #include "engine/wiring/Guard.h"
 #include "sdk/core/saving/SaveUtils.h"
 #include "ui/panels/UISystem.h"
@@ -152,7 +153,7 @@ void UI_TutorManager::GoNextTutor()
 void UI_TutorManager::Change(TutorStep step)
 {
     curMergeClickPos = curMergeDragStartPos = curMergeDragEndPos = {};
-    m_missing = 0;
+    m_missing = m_seen = 0;
     const auto before = std::exchange(m_step, std::move(step));
     loop().atEndOfFrame([before] {}); // it may be what called
     if (before && m_layer)
@@ -184,6 +185,15 @@ void UI_TutorManager::CloseTutor()
     ForceEndTutor();
 }
 
+// Whoever does something else has seen where it is. Before the last step there is more to come, and it waits for him.
+bool UI_TutorManager::IsPassedBy() const
+{
+    constexpr double untilSeen = 1;
+    const double sinceTouch = stage().sinceTouch();
+    return !m_step->isDark && m_index + 1 == int(UI_TutorData::Steps(m_name).size()) && sinceTouch > 0
+        && sinceTouch < m_seen - untilSeen;
+}
+
 void UI_TutorManager::onLate(double)
 {
     if (!m_step)
@@ -201,6 +211,9 @@ void UI_TutorManager::onLate(double)
     const bool isLeft = !isOpen(window) && !UISystem::Instance().HasInShowingUI();
     const bool isMissing = isLeft || (isThere && !window.isEmpty() && lights.isEmpty());
     m_missing = isMissing ? m_missing + loop().unscaledDt : 0;
+    m_seen = lights.isEmpty() ? 0 : m_seen + loop().unscaledDt;
+    if (IsPassedBy())
+        return GoNextTutor();
     if (m_missing > (isLeft ? patience / 10 : patience))
         isLeft || UI_TutorData::Steps(m_name).size() == 1 ? ForceEndTutor() : GoNextTutor();
 }

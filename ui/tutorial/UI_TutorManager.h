@@ -19,6 +19,7 @@ public:
 
     bool IsTutoring() const { return m_step != nullptr; }
     bool IsTutoring(const QString& name) const { return IsTutoring() && name == m_name; }
+    bool IsBinding() const { return m_step && m_step->isDark; }              // only what it names can be touched
     const UI_TutorAtomBaseData* CurrentStep() const { return m_step.get(); } // null: no lesson runs
 
     // False: the player knows it, another lesson runs, there is none of that name, or nothing of it is to be seen now.
@@ -40,6 +41,7 @@ public:
 private:
     bool Begin(const QString& name, int at, CallBack endCallBack);
     void Change(TutorStep step);
+    bool IsPassedBy() const;
 
     bool isTutorClose = false;
     QString m_name;
@@ -49,4 +51,5 @@ private:
     QPointer<UI_TutorLayer> m_layer;
     CallBack mTutorEndAction_;
     double m_missing = 0; // for so long what the step is about has not been there
+    double m_seen = 0;    // for so long it has
 };

@@ -13,13 +13,13 @@ UI_TutorShowTips::UI_TutorShowTips(const Json& settings)
 QList<TutorLight> UI_TutorShowTips::Lights() const
 {
     const auto* item = m_control.Find();
-    return item ? QList<TutorLight> { { TutorControl::PlaceOf(item), TutorLight::Look, m_isOpen } }
-                : QList<TutorLight>();
+    const auto use = isDark ? TutorLight::Look : TutorLight::Touch; // a ring around it, or a hand
+    return item ? QList<TutorLight> { { TutorControl::PlaceOf(item), use, m_isOpen } } : QList<TutorLight>();
 }
 
 void UI_TutorShowTips::OnBeginTutor(UI_TutorLayer& layer)
 {
-    constexpr double touchGoNextTutorDelayTime = .8; // an impatient finger would skip it unseen
+    const double touchGoNextTutorDelayTime = isDark ? .8 : 0; // an impatient finger would skip it unseen
     loop().after(touchGoNextTutorDelayTime, this, [this, &layer] {
         layer.onTap = [this] { GoNext(); };
         if (const auto* button = qobject_cast<TouchItem*>(m_control.Find())) {

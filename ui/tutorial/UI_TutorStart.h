@@ -1,4 +1,4 @@
-// The first step of every lesson: the screen grows dark.
+// The first step of every lesson: a breath before the guide points at something.
 #pragma once
 #include "ui/tutorial/UI_TutorData.h"
 

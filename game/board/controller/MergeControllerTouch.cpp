@@ -11,11 +11,11 @@
 
 using Item = MergeItemDefinition;
 
-// While a lesson runs, only what it names can be moved or used.
+// While a lesson binds the player, only what it names can be moved or used.
 static bool isTaught(BoardCell cell, BoardCell UI_TutorManager::*allowed)
 {
     const auto& lesson = UI_TutorManager::Instance();
-    return !lesson.IsTutoring() || cell == lesson.*allowed;
+    return !lesson.IsBinding() || cell == lesson.*allowed;
 }
 
 void MergeController::Press(QPointF canvas)
@@ -166,6 +166,8 @@ void MergeController::DropItem(QPointF canvas)
         || !isTaught(cell, &UI_TutorManager::curMergeDragEndPos))
         return LetGo();
     const Held held = *std::exchange(m_held, {});
+    auto& lesson = UI_TutorManager::Instance();
+    const bool isAsked = held.item->GridPos == lesson.curMergeDragStartPos && cell == lesson.curMergeDragEndPos;
     if (auto* below = held.below ? ViewOf(held.below) : nullptr)
         below->Rest();
     ShowLight(nullptr);
@@ -179,7 +181,8 @@ void MergeController::DropItem(QPointF canvas)
         TellPanel("RefreshBottomStore", [=](auto& panel) { panel.RefreshBottomStore(place, true); });
     if (toStore)
         ShowToStore(held.item, toStore);
-    UI_TutorManager::Instance().GoNextTutor();
+    if (isAsked)
+        lesson.GoNextTutor();
     if (toStore && !held.isStored)
         UI_TutorManager::SetKnown("YurnBackPack"); // he has found the way
 }

@@ -10,46 +10,44 @@ UI_TopDailyTask {
     t_finish: finish
     t_LeftTime: clock
     redPoint: news
-    width: 190
-    height: 464
+    width: 164
+    height: 232
 
     SmoothTweenItem { id: slide; pinLeft: true }
     UiClickable {
         id: open
         objectName: "dailyGoals"
-        y: 176
-        width: parent.width
-        height: 288
+        anchors.fill: parent
 
         UiFrame {
-            y: 14
-            width: 190
-            height: 236
-            radius: 30
-            band: 12
+            y: 12
+            width: 164
+            height: 190
+            radius: 28
+            band: 11
             paper: UiPalette.slate
         }
         SimpleItem {
             id: inside
-            x: 34
-            y: 38
-            width: 122
-            height: 122
+            x: 38
+            y: 30
+            width: 88
+            height: 88
         }
         UiBar {
             id: bar
-            x: 24
-            y: 172
-            width: 142
-            height: 44
+            x: 20
+            y: 124
+            width: 124
+            height: 42
             ramp: UiPalette.honey
         }
         UiText {
             id: finish
-            x: 20
-            y: 166
-            width: 150
-            height: 56
+            x: 16
+            y: 118
+            width: 132
+            height: 52
             px: 36
             weight: Font.Bold
             color: UiPalette.chalk
@@ -59,21 +57,21 @@ UI_TopDailyTask {
         }
         Picture {
             x: -8
-            y: -18
-            width: 70
-            height: 70
+            y: -10
+            width: 62
+            height: 62
             source: "1f34e"
         }
         UiDot {
-            x: 154
+            x: 130
             y: -6
             RedPoint { id: news }
         }
     }
     UiTag {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 416
-        height: 48
+        y: 184
+        height: 46
         turn: 0
         ramp: UiPalette.cream
         text: clock.text

@@ -93,6 +93,7 @@ Steps UIPanel_Merge::OnShowUI()
     btn_Close->setEnabled(true);
     IsCanClickButton = true;
     m_finds.clear(); // of the last visit: the book has them
+    m_isLevelServed = false;
     m_sinceBagTap = -1;
     SetMergeBg();
     RefreshDailyTime();
@@ -247,8 +248,11 @@ void UIPanel_Merge::ShowNews(double seconds)
         return;
     if (auto* counter = EventCounter(); m_finds.isEmpty() && counter && counter->HasToTell())
         return counter->ShowPanel();
-    if (m_finds.isEmpty())
+    if (m_finds.isEmpty()) {
+        if (std::exchange(m_isLevelServed, false))
+            openPopup("UIPanel_Task");
         return;
+    }
     NewContainerItemData request(m_finds.takeFirst());
     request.next = std::exchange(m_finds, {});
     UISystem::Instance().ShowUI(request);

@@ -31,6 +31,7 @@ class UIPanel_Merge : public UIMergeBase {
     REF(UiText, t_EventTitle)
     REF(UiText, txtDailyTime) // until its end
 
+    REF(QQuickItem, taskViewScrollView) // in it, the strip of orders
     REF(SmoothTweenScrollRectExtend, smoothTweenScroll)
     REF(IconRoot, targetItemParent)           // the counter of an event that wants one thing, in place of cards
     REF(IconRoot, nextGiftRoot)               // beside the cards of one whose points open gifts: the way to them
@@ -96,6 +97,7 @@ private:
     UI_TaskItemEvent* EventCounter() const; // null: the board has orders, or wants nothing more
     void RefreshCounter();
     void ResetTaskLayout();
+    void LeadToFront();
     void LookForFeatures();
     void RefreshTopTaskUI();
     void DestroyTaskItem(UI_TaskItem* card);
@@ -116,6 +118,8 @@ private:
     QList<QPointer<UI_TaskItem>> m_cards;
     QPointer<UI_TaskItem> m_completeTask; // in the bar
     int m_completeTaskLeft = 0;           // seconds that it is still there
+    bool m_leadsToFront = false;          // where an order can be served now
+    bool m_isLevelServed = false;         // the last order has just gone, and the level's panel is due
     bool m_isStale = false;               // what lies on the board has changed
     QList<bool> m_openFeatures;           // of the strip
     double m_second = 0;

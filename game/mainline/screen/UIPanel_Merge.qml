@@ -13,6 +13,7 @@ UIPanel_Merge {
     mapBgRoot: mat
     t_EventTitle: eventTitle
     txtDailyTime: day
+    taskViewScrollView: strip
     smoothTweenScroll: orders
     targetItemParent: counter
     nextGiftRoot: nextGift

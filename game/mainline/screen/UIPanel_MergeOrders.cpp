@@ -62,6 +62,7 @@ void UIPanel_Merge::RefreshTaskItem()
         if (card->isComplete && !wasComplete && !ready)
             ready = card;
     }
+    m_leadsToFront |= ready != nullptr;
     if (ready)
         RefreshCompleteTask(*ready);
     else if (!m_cards.contains(m_completeTask) || !m_completeTask->isComplete || m_completeTask->IsShowCompletedTween())
@@ -157,8 +158,24 @@ void UIPanel_Merge::ResetTaskLayout()
         elements << completeAllTaskRoot;
     }
     smoothTweenScroll->ResetElements(elements);
-    if (isMainLine && isLevelDone && line.curLevelIndex() == 1) // once the last rewards have flown
-        loop().after(1.2, this, [] { UI_TutorManager::Instance().TeachOnce("YurnEndLevel2"); });
+    if (std::exchange(m_leadsToFront, false))
+        LeadToFront();
+}
+
+// What can be served stands there. A finger that takes the strip meanwhile keeps it.
+void UIPanel_Merge::LeadToFront()
+{
+    constexpr double seconds = .4;
+    const auto place = [this] { return taskViewScrollView->property("contentX").toDouble(); };
+    const double from = place();
+    if (from <= 0 || stage().isFingerOn(taskViewScrollView))
+        return;
+    smoothTweenScroll->SwallowTaps(seconds);
+    const auto glide = [=, this, last = from](double share) mutable {
+        if (place() == last)
+            taskViewScrollView->setProperty("contentX", last = from * (1 - share));
+    };
+    tw::play(tw::value(seconds, glide, QEasingCurve::InOutSine), taskViewScrollView);
 }
 
 // One may begin or end while the player is here.
@@ -200,6 +217,7 @@ void UIPanel_Merge::RefreshTopTaskUI()
 void UIPanel_Merge::DestroyTaskItem(UI_TaskItem* card)
 {
     m_cards.removeOne(card); // the strip lets it shrink away
+    m_isLevelServed = openBoard() == MergeLevelType::mainLine && TaskGoalsManager::Instance().CanCompleteLevel();
     mergeController->RefreshMergeItemByCompleteTask();
     RefreshTaskItem();
 }
@@ -243,6 +261,9 @@ void UIPanel_Merge::IntroduceNext()
 {
     if (!IsQuiet() || std::any_of(m_cards.begin(), m_cards.end(), [](auto& card) { return card->IsSpeaking(); })
         || (IsCalm() && !m_isStale && TeachCards()))
+        return;
+    if (IsCalm() && TaskGoalsManager::Instance().curLevelIndex() == 1
+        && UI_TutorManager::Instance().TeachOnce("YurnEndLevel2")) // he has closed the panel that ends it
         return;
     auto& introduced = single<Introduced>();
     if (auto* counter = EventCounter(); counter && !introduced.contains(GetName(openBoard()))) {

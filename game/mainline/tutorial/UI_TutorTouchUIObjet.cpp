@@ -1,13 +1,12 @@
 #include "game/mainline/tutorial/UI_TutorTouchUIObjet.h"
 #include "engine/scene/Touch.h"
-#include "game/mainline/tutorial/TutorBoard.h"
 #include "ui/widgets/controls/UiButton.h"
 
-static const TutorStepKind touch("touch", { "withSelected" },
-    [](auto& settings) { return new UI_TutorTouchUIObjet(settings, settings["touch"].toQString()); });
+static const TutorStepKind touch(
+    "touch", {}, [](auto& settings) { return new UI_TutorTouchUIObjet(settings, settings["touch"].toQString()); });
 
 UI_TutorTouchUIObjet::UI_TutorTouchUIObjet(const Json& settings, const QString& control)
-    : UI_TutorAtomBaseData(settings), m_control(control), FocusMergeSelectedItem(settings["withSelected"].toBool())
+    : UI_TutorAtomBaseData(settings), m_control(control)
 {
 }
 
@@ -33,12 +32,7 @@ TouchItem* UI_TutorTouchUIObjet::Button() const
 QList<TutorLight> UI_TutorTouchUIObjet::Lights() const
 {
     const auto* button = Button();
-    if (!button)
-        return {};
-    QList<TutorLight> lights { { TutorControl::PlaceOf(button) } };
-    if (const auto selected = FocusMergeSelectedItem ? TutorBoard::Find("selected") : nullptr)
-        lights << TutorLight { TutorBoard::PlaceOf(*selected), TutorLight::Look };
-    return lights;
+    return button ? QList<TutorLight> { { TutorControl::PlaceOf(button) } } : QList<TutorLight>();
 }
 
 void UI_TutorTouchUIObjet::OnTick()
@@ -47,7 +41,7 @@ void UI_TutorTouchUIObjet::OnTick()
     if (button && button != m_button) {
         m_button = button;
         connect(button, &TouchItem::clicked, this, [this] { GoNext(); });
-        for (auto* list = button->parentItem(); list; list = list->parentItem())
+        for (auto* list = isDark ? button->parentItem() : nullptr; list; list = list->parentItem())
             if (list->property("interactive").toBool()) { // a finger would carry the button out of the light
                 list->setProperty("interactive", false);
                 m_lists << list;

@@ -1,4 +1,4 @@
-// Lets the player press one control, which does its normal job. What is selected on the board may be lit with it.
+// Lets the player press one control, which does its normal job.
 #pragma once
 #include "ui/tutorial/TutorControl.h"
 #include "ui/tutorial/UI_TutorData.h"
@@ -18,7 +18,6 @@ private:
     static void ScrollTo(const QQuickItem* button, QQuickItem* list);
 
     const TutorControl m_control;
-    const bool FocusMergeSelectedItem;
     QPointer<TouchItem> m_button; // that it listens to
     QList<QPointer<QQuickItem>> m_lists;
 };

@@ -9,31 +9,29 @@ UI_TopSavingPot {
     glass: glass
     clockItem: clock
     width: 164
-    height: 464
+    height: 232
 
     SmoothTweenItem { id: slide; pinLeft: true }
-    Picture { x: -58; y: 180; width: 280; height: 280; source: "rays"; visible: pot.isFull }
-    PotShelf { y: 406; width: 164; height: 24 }
+    Picture { x: -58; y: -50; width: 280; height: 280; source: "rays"; visible: pot.isFull }
+    PotShelf { y: 176; width: 164; height: 24 }
     UiClickable {
         id: open
         objectName: "savingPot"
-        y: 218
-        width: parent.width
-        height: 246
+        anchors.fill: parent
 
         AutoTweenScale { tweenScale: pot.canBuy && !pot.isFull ? 1.04 : 1 }
-        PotGlass { id: glass; x: 9; y: 34; width: 146; height: 155; columns: 4 }
+        PotGlass { id: glass; x: 15; y: 30; width: 134; height: 142; columns: 4 }
         PotLid {
-            x: 7
-            width: 150
-            height: 62
+            x: 13
+            width: 138
+            height: 57
             LidRattle { isFull: pot.isFull }
         }
     }
     UiTag {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 416
-        height: 48
+        y: 184
+        height: 46
         turn: 0
         ramp: UiPalette.cream
         text: clock.text

@@ -63,14 +63,14 @@ void BeltOven::paint(QPainter& painter, const QRectF& rect) const
     paint::shadow(painter, rect, 34, 10, 20);
     paint::slab(painter, rect, 34, iron.edge, iron.light, iron.base);
 
-    const QRectF mouth(rect.left() + 20, rect.top() + 86, rect.width() - 40, 110);
+    const QRectF mouth(rect.left() + 20, rect.top() + 66, rect.width() - 40, 96);
     paint::box(painter, mouth, 30, iron.edge);
     paint::box(painter, mouth.adjusted(6, 6, -6, 0), 26,
         cold() ? QBrush(iron.lip) : paint::down(mouth, { { 0, c.honey.base }, { 1, c.honey.light } }));
     if (!cold())
-        paintPicture(painter, paint::square(mouth.center() - QPointF(0, 14), 76), { .address = "1f525" });
+        paintPicture(painter, paint::square(mouth.center() - QPointF(0, 14), 66), { .address = "1f525" });
 
-    const QRectF belt(rect.left() - 6, mouth.bottom() - 26, rect.width() + 12, 76);
+    const QRectF belt(rect.left() - 6, mouth.bottom() - 26, rect.width() + 12, 72);
     const UiRamp& rubber = cold() ? c.grey : c.steel;
     paint::box(painter, belt, 14, rubber.edge);
     paint::box(painter, belt.adjusted(0, 5, 0, -5), 10, rubber.lip);

@@ -10,7 +10,7 @@ class BeltOven : public UiPainted { // goods ride out of it
     Q_OBJECT
     LOOK(bool, cold, SetCold)
 public:
-    explicit BeltOven(QQuickItem* parent = nullptr) : UiPainted({ 176, 296 }, parent) {}
+    explicit BeltOven(QQuickItem* parent = nullptr) : UiPainted({ 164, 232 }, parent) {}
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;

@@ -8,8 +8,8 @@ UI_TopRotateMergeItem {
     btn_OpenMerge: open
     t_name: name
     clockItem: clock
-    width: 176
-    height: 464
+    width: 164
+    height: 232
 
     SmoothTweenItem { id: slide; pinLeft: true }
     UiClickable {
@@ -17,24 +17,13 @@ UI_TopRotateMergeItem {
         objectName: "belt"
         anchors.fill: parent
 
-        Picture {
-            x: -12
-            y: -16
-            width: 200
-            height: 200
-            source: "Figures[Andrew_0]"
-            opacity: entry.rests ? .6 : 1
-        }
-        BeltOven {
-            y: 168
-            cold: entry.rests
-        }
+        BeltOven { cold: entry.rests }
         UiText {
             id: name
             x: 12
-            y: 180
-            width: 152
-            height: 68
+            y: 6
+            width: 140
+            height: 58
             px: 34
             least: 22
             weight: Font.Bold
@@ -43,10 +32,10 @@ UI_TopRotateMergeItem {
             shrinks: true
         }
         Picture {
-            x: 124
-            y: 118
-            width: 72
-            height: 72
+            x: 116
+            y: -26
+            width: 64
+            height: 64
             source: "1f6ce-fe0f"
             visible: !entry.rests
             RedPointAnimation {}
@@ -54,8 +43,8 @@ UI_TopRotateMergeItem {
     }
     UiTag {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 416
-        height: 48
+        y: 184
+        height: 46
         turn: 0
         ramp: UiPalette.cream
         text: clock.text

@@ -104,7 +104,9 @@ void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, 
     const auto parcel = OwedRewards::Instance().Owe(others, season, popup.levelType);
     if (parcel && std::any_of(others.begin(), others.end(), Item_Reward::CanShow)) // else it is given with this frame
         showOthers = [=, waits = popup.isAddWait || !jokers.isEmpty()] {           // until he has chosen a card for it
-            show(ShowRewardsData(parcel, popup.isDouble, popup.cb, popup.desc), waits);
+            ShowRewardsData request(parcel, popup.isDouble, popup.cb, popup.desc);
+            request.stays = popup.stays;
+            show(request, waits);
         };
     if (jokers.isEmpty() && showOthers) {
         if (popup.delay > 0)

@@ -62,6 +62,11 @@ Steps UIPanel_ShowRewards::OnShowUI()
     confetti->play(40);
     co_await WaitSeconds { .65, true }; // nobody taps them away unseen
     pop(btnClose, 0);
+    if (const double stays = data<ShowRewardsData>()->stays; stays > 0)
+        loop().after(stays, this, [this] {
+            if (mainGroup->isEnabled() && btnClose->isEnabled()) // he sees it, and hasn't collected them himself
+                Collect();
+        });
 }
 
 Steps UIPanel_ShowRewards::OnHideUI()

@@ -25,6 +25,7 @@ struct ShowRewardsData : UIPanelDataBase {
     bool isDouble;
     std::function<void()> cb; // once the prizes are on their way
     QString desc;
+    double stays = 0; // seconds; 0: until he collects them
 };
 
 class UIPanel_ShowRewards : public UIPanelBase {

@@ -41,7 +41,7 @@ void ShowItemInfo::RefreshPrefabName(const QString& prefabName, const InfoPlace&
 
 void ShowItemInfo::ShowTipBtnClick(const MergeItemDefinition& item)
 {
-    if (UI_TutorManager::Instance().IsTutoring())
+    if (UI_TutorManager::Instance().IsBinding())
         return;
     ShowItemTip(item, m_place.showBuy, m_place.skinType);
     if (m_place.curPanel && OpenChainTips().size() >= mostTips)

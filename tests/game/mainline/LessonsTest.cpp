@@ -100,7 +100,8 @@ TEST_F(LessonsTest, TheFirstOneSurvivesWanderingFingersAndTheEndOfTheGame)
     for (waitUntilAsked(); lessons().IsTutoring() && steps < 12; ++steps) {
         const QString step = speech();
         picture(QString("lesson-guide-%1").arg(steps + 1));
-        tapEverywhereElse();
+        if (lessons().IsBinding())
+            tapEverywhereElse();
         restartGame(&SavedGameTest::kill);
         open();
         ASSERT_TRUE(lessons().IsTutoring() || lessons().TeachOnce("YurnGuide"));
@@ -109,7 +110,7 @@ TEST_F(LessonsTest, TheFirstOneSurvivesWanderingFingersAndTheEndOfTheGame)
         obey();
         waitUntilAsked();
     }
-    EXPECT_EQ(steps, 8);
+    EXPECT_EQ(steps, 5);
     EXPECT_TRUE(UI_TutorManager::IsKnown("YurnGuide"));
     EXPECT_EQ(line().leftTaskIdList().size(), orders - 1) << "the first order was served";
     EXPECT_TRUE(board().bubbleDataList.items().isEmpty());
@@ -267,6 +268,23 @@ TEST_F(LessonsTest, OfTheBagWaitForRoomAndLeaveProducersOnTheBoard)
     EXPECT_EQ(speech(), "over");
 }
 
+TEST_F(LessonsTest, ThatOnlyPointLeaveTheBoardFree)
+{
+    UI_TutorManager::SetKnown("YurnGuide");
+    emptyBoard();
+    put({ 3, 4 }, "Desserts_4");
+    put({ 5, 4 }, "Desserts_4");
+    board().AddOrRemoveItemData();
+    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Candy_4", 1 });
+    run(6);
+    ASSERT_EQ(speech(), "Lesson/Bag");
+    drag(controller->CanvasCenterOf({ 3, 4 }), controller->CanvasCenterOf({ 5, 4 }));
+    run(1);
+    EXPECT_EQ(board().ItemAt({ 5, 4 })->PrefabName(), "Desserts_5");
+    EXPECT_EQ(speech(), "over") << "he is busy with something else";
+    EXPECT_TRUE(UI_TutorManager::IsKnown("YurnGetReward"));
+}
+
 TEST_F(LessonsTest, OfTheStorageLeaveTheBlenderThatWasTappedMeanwhile)
 {
     SaveUtils::SetBool("Tutorial_YurnGuide", true);
@@ -329,13 +347,13 @@ TEST_F(LessonsTest, AreNotLearntFromWhatTheFingerWasDoing)
     run(.2);
     press(controller->CanvasCenterOf({ 4, 4 }));
     moveTo(controller->CanvasCenterOf({ 5, 4 }));
-    ASSERT_TRUE(lessons().TeachOnce("MergeTopStoreOpen"));
+    ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
     waitUntilAsked();
     const QPointF storage = centerOf(controller->storeTrans);
     moveTo(storage);
     release(storage);
     run(.5);
-    EXPECT_EQ(speech(), "Lesson/TopStore");
+    EXPECT_EQ(speech(), "Lesson/Merge");
     EXPECT_EQ(board().ItemAt({ 4, 4 }), held);
 }
 

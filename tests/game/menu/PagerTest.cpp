@@ -408,16 +408,20 @@ TEST_F(HomeTabs, AreWhereALessonLeadsOver)
     run(1);
     EXPECT_EQ(lessons.CurrentStep()->speech, "Lesson/Paper");
     picture("lesson-over-the-bar");
-    drag({ 900, 900 }, { 200, 900 });
-    run(1);
-    EXPECT_EQ(pages->CurrentPage(), Home);
     click(findItem(pages->tabbar, "tab1"));
     run(1);
     EXPECT_EQ(pages->CurrentPage(), Book);
-    EXPECT_EQ(lessons.CurrentStep()->speech, "") << "the next step";
-    lessons.ForceEndTutor();
+    EXPECT_FALSE(lessons.IsTutoring());
     ASSERT_TRUE(lessons.RunTutorWithName("ShowPaper"));
     run(1);
-    EXPECT_EQ(lessons.CurrentStep()->speech, "") << "he is there already";
+    EXPECT_FALSE(lessons.IsTutoring()) << "he is there already";
+
+    HVPageView::SkipToPage(Home);
+    ASSERT_TRUE(lessons.RunTutorWithName("ShowPaper"));
+    run(2);
+    drag({ 900, 900 }, { 200, 900 });
+    run(1);
+    EXPECT_NE(pages->CurrentPage(), Home) << "it only points";
+    EXPECT_FALSE(lessons.IsTutoring());
     EXPECT_FALSE(UI_TutorData::MakeStep(Json::parse(R"({ "page": "Attic" })")));
 }

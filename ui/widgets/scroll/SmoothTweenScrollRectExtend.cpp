@@ -65,16 +65,25 @@ void SmoothTweenScrollRectExtend::Place()
     }
 }
 
-// Where each card begins. A row that is shorter than the view stands in its middle, but for the pinned ones.
+// Where each card begins. A row that is shorter than the view stands in its middle, but for the pinned ones: they stay at the
+// left, and two that are low enough stand one above the other.
 QList<double> SmoothTweenScrollRectExtend::Layout(const Cards& cards)
 {
     QList<double> places;
     double x = m_left, firstLoose = -1, end = m_left;
+    const SmoothTweenItem* above = nullptr; // of a pair, the first one
     for (const auto* card : cards) {
+        auto* item = card->item();
         if (!card->pinLeft && firstLoose < 0)
             firstLoose = x;
-        places << x;
-        end = x + card->item()->width();
+        const bool isUnder = above && card->pinLeft && above->item()->height() + item->height() <= height();
+        places << (isUnder ? places.last() : x);
+        if (card->pinLeft)
+            item->setY(height() - item->height());
+        if (isUnder)
+            above->item()->setY(0);
+        above = card->pinLeft && !isUnder ? card : nullptr;
+        end = std::max(end, places.last() + item->width());
         x = end + m_spacing;
     }
     setWidth(std::max(end + m_right, m_viewWidth));

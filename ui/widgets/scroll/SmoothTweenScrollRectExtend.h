@@ -6,11 +6,11 @@
 //
 //   row->ResetElements({ cake->smoothTweenItem, soup->smoothTweenItem });
 #pragma once
-#include "engine/scene/Node.h"
+#include "ui/widgets/controls/TapShield.h"
 
 class SmoothTweenItem;
 
-class SmoothTweenScrollRectExtend : public Node {
+class SmoothTweenScrollRectExtend : public TapShield {
     Q_OBJECT
     Q_PROPERTY(double viewWidth MEMBER m_viewWidth WRITE SetViewWidth)
     Q_PROPERTY(double spacing MEMBER m_spacing)

@@ -67,7 +67,8 @@ static void endLevel(bool isDouble)
     const auto collected = [end = std::make_shared<LevelEnd>()] {
         loop().after(1, &UISystem::Instance(), [end] { end->ShowPicture(); }); // the prizes have landed
     };
-    line().CompleteLevel({ .isDouble = isDouble, .cb = collected, .desc = thanks() });
+    const double stays = isDouble ? 0 : 2.5; // he knows them, and saw them a moment ago
+    line().CompleteLevel({ .isDouble = isDouble, .cb = collected, .desc = thanks(), .stays = stays });
 }
 
 // The advert was watched, so it pays; even if the level has ended meanwhile, in a panel that was opened anew.
