@@ -1,5 +1,6 @@
 // The longest frame of a motion in milliseconds, drawn. Beyond 16 it stutters.
 #pragma once
+#include "app/drive/FrameWatch.h"
 #include "app/drive/Hand.h"
 #include "engine/run/Loop.h"
 #include <algorithm>
@@ -9,11 +10,10 @@
 inline double worstFrame(double seconds)
 {
     double worst = 0;
-    for (int n = std::max<int>(1, std::lround(seconds * 60)); n > 0; --n) {
-        const auto before = std::clock(); // of this program alone: a busy machine says nothing about the game
-        loop().tick(1 / 60.);
-        DrawFrame();
-        worst = std::max(worst, 1000. * double(std::clock() - before) / CLOCKS_PER_SEC);
-    }
+    for (int n = std::max<int>(1, std::lround(seconds * 60)); n > 0; --n)
+        worst = std::max(worst, MillisecondsOf([] {
+            loop().tick(1 / 60.);
+            DrawFrame();
+        }));
     return worst;
 }

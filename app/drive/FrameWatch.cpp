@@ -6,24 +6,31 @@
 #include "ui/panels/UISystem.h"
 #include <ctime>
 
-static double spent(const std::function<void()>& act)
+static double now()
 {
-    const auto before = std::clock();
-    act();
-    return 1000. * (std::clock() - before) / CLOCKS_PER_SEC;
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return 1000. * double(time.tv_sec) + double(time.tv_nsec) / 1e6;
 }
 
-void FrameWatch::Time(const std::function<void()>& act) { m_spent += spent(act); }
+double MillisecondsOf(const std::function<void()>& act)
+{
+    const double before = now();
+    act();
+    return now() - before;
+}
+
+void FrameWatch::Time(const std::function<void()>& act) { m_spent += MillisecondsOf(act); }
 
 void FrameWatch::Pass(double seconds)
 {
     constexpr double frame = 1 / 60.;
     for (int n = std::max(1, qRound(seconds / frame)); n > 0 && !IsBeginningAnew(); --n) {
-        const double tick = std::exchange(m_spent, 0) + spent([] { loop().tick(frame); });
+        const double tick = std::exchange(m_spent, 0) + MillisecondsOf([] { loop().tick(frame); });
         if (!m_over)
             continue;
         const auto before = pixelsMade();
-        const double draw = spent(DrawFrame);
+        const double draw = MillisecondsOf(DrawFrame);
         ++m_count;
         bool isNew = false; // a screen that was never there before
         QStringList screens;

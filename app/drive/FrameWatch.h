@@ -4,6 +4,9 @@
 #include <QSet>
 #include <functional>
 
+double MillisecondsOf(
+    const std::function<void()>& act); // of the processor: neither other threads nor a busy machine count
+
 class FrameWatch {
 public:
     // Those since the last call. From now on a frame is late that takes more milliseconds than this, but for the first

@@ -52,6 +52,7 @@ EngineStart::EngineStart(int& count, char** arguments, Display display)
     // Frames take and free pictures of the whole screen: new memory for each would take longer than to paint it.
     mallopt(M_MMAP_THRESHOLD, 4 << 20);
     mallopt(M_TRIM_THRESHOLD, 16 << 20);
+    mallopt(M_ARENA_MAX, 1); // else each thread that unpacks pictures would keep as much for itself
     QThreadPool::globalInstance()->setMaxThreadCount(1); // Qt wakes all of them for each painting, however small
     application.setApplicationName("vantorel");
     application.setApplicationDisplayName("Vantorel");

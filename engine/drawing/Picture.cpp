@@ -2,18 +2,31 @@
 #include "engine/data/Catalogue.h"
 #include "engine/drawing/Fonts.h"
 #include "engine/drawing/ImageNode.h"
+#include "engine/run/Loop.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/Stage.h"
 #include "engine/wiring/Guard.h"
 #include "engine/wiring/Single.h"
+#include <QBuffer>
 #include <QCache>
 #include <QImageReader>
 #include <QPainter>
+#include <QThreadPool>
+#include <future>
 #include <span>
 
 REGISTER(Picture)
 
+struct Unpacking {     // by another thread
+    quint64 lastFrame; // after which its image is taken
+    std::future<QImage> image;
+};
+
 struct MadeImages {
+    MadeImages() { unpackers.setMaxThreadCount(2); }
+
+    QThreadPool unpackers;
+    std::map<QString, Unpacking> coming;        // by key, without a colour
     QCache<QString, QImage> byKey { 64 << 10 }; // KB, for pictures and paintings together
     QHash<QString, QByteArray> added;           // address -> file
 };
@@ -45,9 +58,11 @@ static QString keyOf(const PictureLook& look)
 void forgetLooks(const QString& address)
 {
     auto& made = single<MadeImages>().byKey;
+    const auto isMeant = [&](const QString& key) { return address.isEmpty() || key.endsWith('|' + address); };
+    std::erase_if(single<MadeImages>().coming, [&](auto& one) { return isMeant(one.first); });
     const auto keys = made.keys();
     for (const QString& key : keys)
-        if (address.isEmpty() || key.endsWith('|' + address))
+        if (isMeant(key))
             made.remove(key);
 }
 
@@ -73,18 +88,39 @@ static Catalogue::PictureParts pictureParts(const QString& address)
     return catalogue().picture(address);
 }
 
-static QImage load(const QString& address, QSize pixels)
+static QByteArray fileOf(const QString& address)
 {
     const QByteArray added = single<MadeImages>().added.value(address);
-    QImageReader file(":/" + address);
-    if (address.endsWith(".jpg")) // these are large, and read faster when they get small
-        file.setScaledSize(pixels);
-    const QImage image = added.isEmpty() ? file.read() : QImage::fromData(added);
+    return added.isEmpty() ? catalogue().read(address) : added;
+}
+
+static QImage unpack(QByteArray file, QSize pixels) // in any thread
+{
+    QBuffer buffer(&file);
+    QImageReader reader(&buffer);
+    if (reader.format() == "jpeg") // these are large, and read faster when they get small
+        reader.setScaledSize(pixels);
+    const QImage image = reader.read();
+    const bool fits = pixels.isEmpty() || image.isNull();
+    // Not in place: Qt would paint as if it hadn't been.
+    return (fits ? image : image.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation))
+        .convertToFormat(QImage::Format_ARGB32_Premultiplied);
+}
+
+static QImage load(const QString& address, QSize pixels)
+{
+    auto& coming = single<MadeImages>().coming;
+    QImage image;
+    if (const auto unpacking = coming.find(keyOf({ address, pixels })); unpacking != coming.end()) {
+        image = unpacking->second.image.get();
+        coming.erase(unpacking);
+    } else {
+        image = unpack(fileOf(address), pixels);
+        pixelsMade() += image.width() * image.height(); // to unpack it is most of the work
+    }
     if (image.isNull())
         qWarning("'%s' is no picture", qPrintable(address));
-    pixelsMade() += image.width() * image.height(); // to unpack it is most of the work
-    return pixels.isEmpty() || image.isNull() ? image
-                                              : image.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+    return image;
 }
 
 static void recolour(QImage& image, QColor tint, bool grey) // premultiplied, so that the alpha stays as it is
@@ -99,15 +135,43 @@ static void recolour(QImage& image, QColor tint, bool grey) // premultiplied, so
     }
 }
 
+// What nobody sees yet is unpacked beside the game. That takes a few frames, the same number each time, so that a game which
+// is played again goes the same way.
+static bool isComing(const PictureLook& look)
+{
+    constexpr int frames = 3;
+    const QString address = isMade(keyOf(look)) ? QString() : pictureParts(look.address).picture;
+    if (address.isEmpty())
+        return false;
+    auto& coming = single<MadeImages>().coming;
+    std::erase_if(
+        coming, [](auto& one) { return loop().frame > one.second.lastFrame + 600; }); // nobody wants it any more
+    auto& unpacking = coming[keyOf({ address, look.pixels })];
+    if (!unpacking.image.valid()) {
+        const auto task = std::make_shared<std::packaged_task<QImage()>>(
+            [file = fileOf(address), pixels = look.pixels] { return unpack(file, pixels); });
+        unpacking = { loop().frame + frames, task->get_future() };
+        single<MadeImages>().unpackers.start([task] { (*task)(); });
+    }
+    return loop().frame < unpacking.lastFrame;
+}
+
+// A large painting that nobody sees yet gets its pictures first: it is rehearsed on a single pixel.
+static struct {
+    bool runs = false, lacksPictures = false;
+} rehearsal;
+
 QImage pictureOf(const PictureLook& look)
 {
+    if (rehearsal.runs && isComing(look)) {
+        rehearsal.lacksPictures = true;
+        return {};
+    }
     return madeOnce(keyOf(look), [&] {
         const auto parts = pictureParts(look.address);
         QImage image = parts.picture.isEmpty() ? QImage() : load(parts.picture, look.pixels);
         if (image.isNull())
             return image;
-        // Not in place: Qt would paint as if it hadn't been.
-        image = image.convertToFormat(QImage::Format_ARGB32_Premultiplied);
         if (!parts.badge.isEmpty()) {
             const QSize size = (image.size() * .45).expandedTo({ 1, 1 });
             const QSize corner = image.size() - size;
@@ -119,20 +183,6 @@ QImage pictureOf(const PictureLook& look)
     });
 }
 
-// A large painting that nobody sees yet gets its pictures first, over several frames: it is rehearsed on a single pixel.
-static struct {
-    bool runs = false, lacksPictures = false;
-} rehearsal;
-
-static void fetch(const PictureLook& look)
-{
-    constexpr quint64 perFrame = 300'000; // pixels: two pictures or so
-    if (pixelsOfFrame() < perFrame)
-        pictureOf(look);
-    else
-        rehearsal.lacksPictures |= !isMade(keyOf(look));
-}
-
 void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look)
 {
     const QTransform toPixels = painter.worldTransform();
@@ -140,8 +190,10 @@ void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look)
     look.pixels = place.size().toSize();
     if (look.pixels.isEmpty() || look.address.isEmpty())
         return;
-    if (rehearsal.runs)
-        return fetch(look);
+    if (rehearsal.runs) {
+        pictureOf(look);
+        return;
+    }
     if (toPixels.type() > QTransform::TxScale || toPixels.m11() < 0) { // turned, or seen in a mirror
         painter.drawImage(rect, pictureOf(look));
         return;
@@ -176,7 +228,12 @@ QSGNode* pictureNode(QSGNode* old, QQuickItem* item, const QRectF& rect, Picture
 {
     look.pixels = pixelsFor(rect.size());
     const bool isNothing = look.address.isEmpty() || look.pixels.isEmpty();
-    const auto make = [&] { return isNothing ? QImage() : pictureOf(look); };
+    const auto make = [&] {
+        if (isNothing || isSeen(item) || !isComing(look))
+            return isNothing ? QImage() : pictureOf(look);
+        askAgain(item);
+        return QImage();
+    };
     const QString key = keyOf(look);
     return imageNode(old, item, rectOf(item, rect.topLeft(), look.pixels), key, make, isNothing || isMade(key));
 }
