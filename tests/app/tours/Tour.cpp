@@ -50,6 +50,8 @@ Tour::~Tour()
 void Tour::begin(const char* time)
 {
     does(QString("window %1 %2 %3").arg(m_way.window.width()).arg(m_way.window.height()).arg(m_way.notch));
+    if (stopwatch)
+        stopwatch->begin(*this);
     setClocks(time);
     openOffers();
     if (m_way.language != "long")
@@ -76,10 +78,11 @@ void Tour::save(const char* type, const QString& key, const QVariant& value)
     phone().CallStatic(QString("mmSet%1Value").arg(type), { key, value });
 }
 
-void Tour::does(const QString& command)
+Json Tour::does(const QString& command)
 {
     const Json answer = m_drive.Answer(command);
     EXPECT_TRUE(answer["error"].isNull()) << command.toStdString() << ": " << answer["error"].toText();
+    return answer;
 }
 
 void Tour::close()
@@ -151,6 +154,8 @@ Json::Array Tour::small() { return m_drive.Answer("small")["small"].array(); }
 
 void Tour::inspect(const QString& screen)
 {
+    if (stopwatch)
+        return;
     unseen().removeIf([](const QString& name) {
         const auto* panel = UISystem::Instance().TryGetUI(name);
         return panel && panel->isVisible() && panel->mainGroup->opacity() > 0;
@@ -185,7 +190,7 @@ static bool isInFront(QQuickItem* item)
     }
 }
 
-static QList<QQuickItem*> listsIn(QQuickItem* item)
+QList<QQuickItem*> Tour::listsIn(QQuickItem* item)
 {
     QList<QQuickItem*> lists;
     for (auto* child : item->childItems())
@@ -205,6 +210,8 @@ void Tour::keepPicture(const QString& name)
 void Tour::look(const QString& screen, double after)
 {
     run(after);
+    if (stopwatch)
+        return stopwatch->look(*this, screen);
     keepPicture(screen);
     inspect(screen);
     for (const QPointer<QQuickItem> list : listsIn(stage().canvas)) {

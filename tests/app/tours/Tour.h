@@ -13,6 +13,13 @@ struct Tour : StartTest {
         int notch = 0;
         friend void PrintTo(const Way& way, std::ostream* to) { *to << way.name.toStdString(); }
     };
+    struct Stopwatch { // goes along in place of the eye, and takes the time
+        virtual void begin(Tour& tour) = 0;
+        virtual void look(Tour& tour, const QString& screen) = 0;
+        virtual void reopen(Tour& tour, const QString& panel, const std::function<void()>& open) = 0;
+    };
+    static inline Stopwatch* stopwatch = nullptr;
+
     explicit Tour(const Way& way); // to the home screen
     ~Tour() override;
     static void TearDownTestSuite();                              // whole tours have met every panel
@@ -22,12 +29,16 @@ struct Tour : StartTest {
     {
         const QString name = request.UIPrefabName;
         const auto isOpen = [&] { return UISystem::Instance().TryGetUI(name) != nullptr; };
-        UISystem::Instance().ShowUI(std::move(request));
+        const UIRequest shared = std::make_shared<Data>(std::move(request));
+        const auto open = [&] { UISystem::Instance().ShowUI(shared); };
+        open();
         run(.1);
         EXPECT_TRUE(isOpen()) << name.toStdString();
         look(name + more, after);
         EXPECT_TRUE(isOpen()) << name.toStdString();
         close();
+        if (stopwatch)
+            stopwatch->reopen(*this, name, open);
     }
     void show(const char* panel, const QString& more = {}) { show(UIPanelDataBase(panel, UIShowLayer::Popup), more); }
     void close();                                                  // whatever is open over the screen
@@ -35,7 +46,10 @@ struct Tour : StartTest {
     void expectRoomFor(const QString& text, const QString& place); // only that it isn't cut; no text: for all of them
     // Texts that take turns in one place, by their keys: where one of them is to be seen, all others are tried.
     void expectRoomForEach(const QStringList& keys);
-    void does(const QString& command); // of --drive
+    Json does(const QString& command); // of --drive
+    void run(double seconds) { m_drive.frames.Pass(seconds); }
+
+    static QList<QQuickItem*> listsIn(QQuickItem* item); // that a finger can scroll
 
 private:
     void begin(const char* time);
