@@ -194,7 +194,7 @@ TEST_F(CollectorCards, OneOfTheLevelsOrdersIsSeenBesideAllElse)
     EXPECT_EQ(strip(), ways + "WEEKEND ORDER order collector savingpot");
     bringTo(*other);
     run(2);
-    EXPECT_EQ(strip(), ways + "WEEKEND COLLECTOR order savingpot") << "he can be served now";
+    EXPECT_EQ(strip(), ways + "WEEKEND COLLECTOR ORDER order savingpot") << "he can be served now";
     emptyBoard();
     board().AddOrRemoveItemData();
     run(2);
