@@ -13,6 +13,7 @@ Tour::Tour(const Way& way) : m_way(way)
     QDir().mkpath(QCoreApplication::applicationDirPath() + "/pictures/" + way.name);
     save("Int", "PlayerData_Exp", 6000);
     save("String", "GoalsTask", R"({"curLevelIndex":15})");
+    save("Int", "SaveKey_curLV", 15);
     save("String", "playerName", "Wilhelmina of the Mill");
     save("Int", "Currency_Coins", 98765);
     save("Int", "Currency_Gems", 12345);
