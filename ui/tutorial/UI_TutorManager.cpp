@@ -206,14 +206,14 @@ void UI_TutorManager::onLate(double)
         step->OnTick();
     if (step != m_step || !m_layer)
         return;
+    if (IsPassedBy()) // also by what covers it now
+        return GoNextTutor();
     const auto lights = isThere ? step->Lights() : QList<TutorLight>();
     m_layer->Follow(isThere, lights);
     const bool isLeft = !isOpen(window) && !UISystem::Instance().HasInShowingUI();
     const bool isMissing = isLeft || (isThere && !window.isEmpty() && lights.isEmpty());
     m_missing = isMissing ? m_missing + loop().unscaledDt : 0;
     m_seen = lights.isEmpty() ? 0 : m_seen + loop().unscaledDt;
-    if (IsPassedBy())
-        return GoNextTutor();
     if (m_missing > (isLeft ? patience / 10 : patience))
         isLeft || UI_TutorData::Steps(m_name).size() == 1 ? ForceEndTutor() : GoNextTutor();
 }

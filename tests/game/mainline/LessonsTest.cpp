@@ -285,6 +285,18 @@ TEST_F(LessonsTest, ThatOnlyPointLeaveTheBoardFree)
     EXPECT_TRUE(UI_TutorManager::IsKnown("YurnGetReward"));
 }
 
+TEST_F(LessonsTest, ThatOnlyPointAreOverWhenHeOpensSomethingElse)
+{
+    UI_TutorManager::SetKnown("YurnGuide");
+    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Candy_4", 1 });
+    run(6);
+    ASSERT_EQ(speech(), "Lesson/Bag");
+    click(findItem(UISystem::Instance().TryGetUI("UI_TopResource"), "settings"));
+    run(1);
+    EXPECT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_Setting"));
+    EXPECT_EQ(speech(), "over");
+}
+
 TEST_F(LessonsTest, OfTheStorageLeaveTheBlenderThatWasTappedMeanwhile)
 {
     SaveUtils::SetBool("Tutorial_YurnGuide", true);
