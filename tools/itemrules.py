@@ -75,8 +75,8 @@ def produce(item):
     if level == 1: # an event's animal: it never grows
         rules = {"charges": 6, "per": 10, "cooldown": 600, "finish": 5, "worth": 50}
     elif isOfMain:
-        rules |= {"per": 30 + (level - 3) // 2 * 4, "con": item["from"], "finish": 1 + level // 2}
-        rules["cooldown"] = 60 if item["from"] <= 10 else 120 - 5 * level
+        rules |= {"per": 30 + (level - 3) // 2 * 4, "con": item["from"]}
+        rules["cooldown"], rules["finish"] = (60, 1) if item["from"] <= 10 else (120 - 5 * level, 2)
     else: # a season's, with its own kind among the goods
         rules["per"] = 16 + (level - 3) // 2 * 2
         gives[f"{item['chain']}_1"] = 200

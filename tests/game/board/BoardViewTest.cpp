@@ -134,7 +134,7 @@ TEST_F(BoardView, AProducerSaysWhyItGivesNothing)
     board().ChangeItemData({ 1, 1 }, nullptr);
     producer->charge = { 0, 0, TimeManager::UtcNow().addSecs(100) };
     tap({ 4, 4 });
-    EXPECT_EQ(said(), "It is making more. An hourglass hurries it up!");
+    EXPECT_EQ(said(), "It is making more. A little patience!");
 
     producer->charge.totalChargedCount = 1;
     Currencies::Instance().Spend(CurrencyID::Energy, Currencies::Instance().Energy(), "test");
