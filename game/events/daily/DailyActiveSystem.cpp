@@ -272,7 +272,7 @@ QString DailyActiveSystem::Title(MergeLevelType type) const
 QList<BoardOrder> DailyActiveSystem::Open(MergeLevelType type) const
 {
     const auto* event = IsOpen(type) ? DailyDefinition::Find(type) : nullptr;
-    if (!event || event->CountsScore())
+    if (!event || event->CountsScore() || event->AmiMergeItems.isEmpty())
         return {};
     return { { GetName(type), event->pictureName, event->characterPic, event->textTitle, event->AmiMergeItems, {} } };
 }

@@ -155,7 +155,7 @@ UI_TaskItemEvent {
         }
         TaskSpeech {
             id: speech
-            x: 290
+            x: 316
             y: 20
         }
     }

@@ -9,6 +9,7 @@
 #include "game/mainline/screen/UI_TaskItemEvent.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/support/Mainline.h"
+#include "tests/support/OwnTable.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 
@@ -115,6 +116,17 @@ TEST_F(DailyBoardTest, TheShelfTellsWhatIsWantedAndHowItIsMade)
     EXPECT_TRUE(
         counter->speech->t_Speech->text().contains("3\u00a0×\u00a0Strawberry Cake, 3\u00a0×\u00a0Praline Heart"));
     EXPECT_TRUE(counter->speech->isVisible());
+}
+
+TEST_F(DailyBoardTest, ATableMayAskForMoreThanTheShelfHoldsOrForNothing)
+{
+    useTable("MergeDailyEvent", R"([{"ActivityType":"daily2","Aims":"Desserts_7,20;Candy_7,4"}])");
+    begin(L::daily2);
+    EXPECT_EQ(counter->t_Pieces->text(), "0/24");
+    picture("many");
+    useTable("MergeDailyEvent", R"([{"ActivityType":"daily2","Aims":"Desserts_7"}])");
+    restartGame();
+    EXPECT_FALSE(UI_TaskItemEvent::IsWanted(L::daily2)) << "nothing that can be counted";
 }
 
 TEST_F(DailyBoardTest, TheLeafTellsWhatIsMissingAndIsTornOffOnce)
