@@ -171,6 +171,20 @@ TEST_F(DailyBoardTest, EnoughHeartsBringTheLeafByThemselves)
     EXPECT_EQ(coins(), before + 55);
 }
 
+TEST_F(DailyBoardTest, EnergyThatStillLiesThereComesAlong)
+{
+    begin(L::daily2);
+    fulfil();
+    for (const char* item : { "Energy_1", "Energy_1", "Coins_1" })
+        put(*board().TryGetNearEmptyGrid({ 4, 4 }), item);
+    board().AddOrRemoveItemData();
+    const int before = coins(), energy = Currencies::Instance().Energy();
+    click(counter->btn_Complete);
+    collect();
+    EXPECT_EQ(coins(), before + 55 + 5);
+    EXPECT_EQ(Currencies::Instance().Energy(), energy + 2 * 5);
+}
+
 TEST_F(DailyBoardTest, WhoLeavesOrIsCutOffAfterHandingInIsPaidOnce)
 {
     for (const bool isKilled : { false, true }) {
