@@ -583,12 +583,12 @@ static void easel(QPainter& painter, const QImage& ship) // one piece of its pic
     block(painter, { 12, 194, 232, 22 }, 9, wood);
 }
 
-static void vine(QPainter& painter) // green leaves for all, golden ones for buyers
+static void vine(QPainter& painter) // it blooms in stars; golden leaves are for buyers
 {
     QPainterPath stem({ 132, 246 });
     stem.cubicTo(96, 190, 164, 130, 128, 66);
-    painter.strokePath(stem, QPen(QColor("#3B8D1F"), 17, Qt::SolidLine, Qt::RoundCap));
-    painter.strokePath(stem, QPen(QColor("#7CC63F"), 8, Qt::SolidLine, Qt::RoundCap));
+    painter.strokePath(stem, QPen(QColor("#6B35B5"), 17, Qt::SolidLine, Qt::RoundCap));
+    painter.strokePath(stem, QPen(QColor("#B98BF2"), 8, Qt::SolidLine, Qt::RoundCap));
     const auto leaf = [&](QPointF root, double side, QColor color) {
         QPainterPath shape(root);
         shape.cubicTo(root + QPointF(side * 18, -66), root + QPointF(side * 88, -62), root + QPointF(side * 112, -34));
@@ -598,14 +598,57 @@ static void vine(QPainter& painter) // green leaves for all, golden ones for buy
         vein.quadTo(root + QPointF(side * 52, -26), root + QPointF(side * 88, -30));
         painter.strokePath(vein, QPen(QColor(255, 255, 255, 120), 5, Qt::SolidLine, Qt::RoundCap));
     };
-    leaf({ 122, 218 }, -1, "#57B92E");
+    leaf({ 122, 218 }, -1, "#9858EA");
     leaf({ 132, 194 }, 1, gold);
-    leaf({ 134, 142 }, -1, "#57B92E");
-    for (int i = 0; i < 9; ++i) {
-        const double angle = i * 2 * pi / 9;
-        knob(painter, QPointF(128, 58) + 34 * QPointF(std::cos(angle), std::sin(angle)), 17, gold.lighter(106));
+    leaf({ 134, 142 }, -1, "#9858EA");
+    QPolygonF star;
+    for (int i = 0; i < 10; ++i) {
+        const double angle = (i * .2 - .5) * pi;
+        star << QPointF(128, 66) + (i % 2 ? 27 : 54) * QPointF(std::cos(angle), std::sin(angle));
     }
-    knob(painter, { 128, 58 }, 27, darkWood);
+    QPainterPath blossom;
+    blossom.addPolygon(star);
+    blossom.closeSubpath();
+    painter.strokePath(blossom, QPen(gold.darker(125), 12, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+    solid(painter, blossom, gold.lighter(106));
+}
+
+static void appleTree(QPainter& painter, const QImage& apple) // the town's: a level is an apple
+{
+    QPainterPath trunk({ 100, 250 });
+    trunk.quadTo(118, 200, 108, 120);
+    trunk.lineTo(150, 120);
+    trunk.quadTo(140, 200, 158, 250);
+    trunk.closeSubpath();
+    solid(painter, trunk, darkWood);
+    QPainterPath crown;
+    for (const auto& [x, y, radius] : { std::tuple { 66., 118., 52. }, { 190., 118., 52. }, { 92., 66., 54. },
+             { 166., 66., 54. }, { 128., 118., 58. } })
+        crown.addEllipse(QPointF(x, y), radius, radius);
+    crown.setFillRule(Qt::WindingFill);
+    solid(painter, crown.simplified(), "#57B92E");
+    for (const QPointF place : { QPointF(36, 84), QPointF(96, 24), QPointF(156, 78), QPointF(92, 108) })
+        painter.drawImage(QRectF(place, QSizeF(66, 66)), apple);
+}
+
+static void marketStall(QPainter& painter, const QList<QImage>& wares)
+{
+    for (const double x : { 26., 214. })
+        block(painter, { x, 80, 16, 130 }, 4, darkWood);
+    for (int i = 0; i < wares.size(); ++i)
+        painter.drawImage(QRectF(44 + i * 56, 100, 76, 76), wares[i]);
+    block(painter, { 10, 164, 236, 80 }, 14, wood);
+    block(painter, { 10, 164, 236, 18 }, 8, wood.lighter(115));
+    constexpr int stripes = 5;
+    constexpr double width = 256. / stripes;
+    for (int i = 0; i < stripes; ++i) {
+        QPainterPath stripe({ i * width, 74 });
+        stripe.lineTo(20 + i * 216. / stripes, 12);
+        stripe.lineTo(20 + (i + 1) * 216. / stripes, 12);
+        stripe.lineTo((i + 1) * width, 74);
+        stripe.arcTo(i * width, 74 - width / 2, width, width, 0, -180);
+        solid(painter, stripe, i % 2 ? "#FFF6E3" : "#F26A5E");
+    }
 }
 
 static void ferryTicket(QPainter& painter, const QImage& ship)
@@ -683,6 +726,10 @@ int main(int count, char** arguments)
     save("giftmachine_spare", canvas(256, [&](QPainter& p) { giftMachine(p, "#F08DB1", emoji("1f381")); }));
     save("easel", canvas(256, [&](QPainter& p) { easel(p, emoji("26f5")); }));
     save("giftlift", canvas(256, [&](QPainter& p) { giftLift(p, emoji("1f381")); }));
+    save("appletree", canvas(256, [&](QPainter& p) { appleTree(p, emoji("1f34e")); }));
+    save("marketstall", canvas(256, [&](QPainter& p) {
+        marketStall(p, { emoji("1f48e"), emoji("1f381"), emoji("1f9c1") });
+    }));
     save("ferryticket", canvas(256, [&](QPainter& p) { ferryTicket(p, emoji("26f5")); }));
     save("Home_Joker_Card", canvas(256, [&](QPainter& p) { joker(p, "#8B5FD8", emoji("1f0cf")); }));
     save("Home_Joker_GoldenCard", canvas(256, [&](QPainter& p) { joker(p, gold, emoji("1f0cf")); }));

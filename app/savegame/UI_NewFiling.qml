@@ -33,7 +33,7 @@ UI_NewFiling {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 56
             spacing: 10
-            Picture { width: 72; height: 72; source: "2b50" }
+            Picture { width: 72; height: 72; source: "1f3e1" }
             UiText { id: level; anchors.verticalCenter: parent.verticalCenter; px: 56; weight: Font.Bold }
         }
         UiText { id: date; y: 126; width: parent.width; px: 32; color: UiPalette.ink2; alignment: Qt.AlignHCenter }

@@ -42,6 +42,8 @@ static QString ownedBy(Player& player)
 static void take(Player& player, const char* from, const std::vector<const char*>& buttons)
 {
     closePopups(player);
+    if (const QString offer = from; offer.startsWith("UIPanel_HomeStall"))
+        tapAndTake(player, "right/stall");
     tapAndTake(player, from);
     player.picture("offer-" + QString(from).section('/', -1));
     for (const char* button : buttons) {
@@ -65,11 +67,11 @@ TEST(Offers, AreAllBoughtByTouch)
     player.ask("mmSetIntValue", { "PlayerData_Exp", 60 });
 
     comeHomeAt(player, "2026-03-01T10:00:00Z"); // a Sunday
-    take(player, "left/bundle", { "UIPanel_CombinatieGift/buyAll" });
-    take(player, "left/dailyGift", { "UIPanel_DailyGift/buy" });
-    take(player, "right/fund", { "UIPanel_CheckPointGrowthFund/buy", "UIPanel_CheckPointGrowthFund/pick" });
+    take(player, "UIPanel_HomeStall/bundle", { "UIPanel_CombinatieGift/buyAll" });
+    take(player, "UIPanel_HomeStall/dailyGift", { "UIPanel_DailyGift/buy" });
+    take(player, "UIPanel_HomeStall/fund", { "UIPanel_CheckPointGrowthFund/buy", "UIPanel_CheckPointGrowthFund/pick" });
     take(player, "TopResource/level", { "UIPanel_LevelGrowthFund/buy", "UIPanel_LevelGrowthFund/pickGold" });
-    take(player, "right/tickets", { "month/buyTicket" });
+    take(player, "UIPanel_HomeStall/tickets", { "month/buyTicket" });
     EXPECT_EQ(player.state()["faults"].write(), "[]");
 
     // As if he had played since: the jar is nearly full, and he has met what newcomers are offered.
@@ -80,14 +82,17 @@ TEST(Offers, AreAllBoughtByTouch)
     player.ask("mmSetStringValue",
         { "GiftPackage", QString(R"({"GiftIndexList":[1001],"PushGiftEndTime":"%1"})").arg(tomorrow) });
     comeHomeAt(player, "2026-03-02T10:00:00Z");
-    take(player, "left/oneAndOne", { "UIPanel_OneAddOneGift/buy", "UIPanel_OneAddOneGift/collectFree" });
-    take(player, "left/package", { "UIPanel_NovicePackage2/buy" });
-    take(player, "left/newcomer", { "UIPanel_NewComerGift/buy" });
-    take(player, "right/pot", { "UIPanel_SavingPot/buyPot" });
+    take(player, "UIPanel_HomeStall/oneAndOne", { "UIPanel_OneAddOneGift/buy", "UIPanel_OneAddOneGift/collectFree" });
+    take(player, "UIPanel_HomeStall/package", { "UIPanel_NovicePackage2/buy" });
+    take(player, "UIPanel_HomeStall/newcomer", { "UIPanel_NewComerGift/buy" });
+    take(player, "UIPanel_HomeStall/pot", { "UIPanel_SavingPot/buyPot" });
     closePopups(player);
+    player.touch("right/stall");
+    player.wait(1);
     player.picture("offers-bought");
-    for (const char* sold : { "left/oneAndOne", "left/newcomer", "left/package", "right/pot" })
-        EXPECT_FALSE(player.sees(sold)) << sold;
+    EXPECT_TRUE(player.sees("UIPanel_HomeStall/fund"));
+    for (const char* sold : { "oneAndOne", "newcomer", "package", "pot" })
+        EXPECT_FALSE(player.sees(std::string("UIPanel_HomeStall/") + sold)) << sold;
     EXPECT_EQ(player.state()["faults"].write(), "[]");
     player.quit();
 }

@@ -54,6 +54,7 @@ public:
     bool HasCycleGift() const; // it runs
     bool IsOnOffer() const;    // and the player has come far enough
     QDateTime GetEndTime() const { return m_data.EndDate; }
+    QString Title() const { return m_config.title.isEmpty() ? "CycleGift/Machine" : m_config.title; } // its key
     const CycleGiftConfig& ActivityConfig() const { return m_config; }
     const QList<CycleGiftPack>& Packs() const { return m_config.packs; }
     int CurrentIndex() const { return m_data.currentIndex; }

@@ -34,7 +34,7 @@ Steps CycleGiftPanel::OnShowUI()
     m_end = m_chain->GetEndTime();
     clock->RefreshEndTime(m_end);
     const auto& config = m_chain->ActivityConfig();
-    tmp_title->SetText(Translate(config.title.isEmpty() ? "CycleGift/Machine" : config.title));
+    tmp_title->SetText(Translate(m_chain->Title()));
     tmp_desc->SetText(Translate(config.desc.isEmpty() ? "CycleGift/OneAtATime" : config.desc));
     RefreshCard();
     co_await OfferPanel::OnShowUI();

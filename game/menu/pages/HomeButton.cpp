@@ -15,6 +15,10 @@ void HomeButton::Show(const HomeFeature& feature)
     label->SetIsTime(end.isValid());
     label->SetText(
         end.isValid() ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(left) : Localization::Translate(feature.label()));
+    if (title) {
+        title->SetText(Localization::Translate(feature.label()));
+        label->setVisible(end.isValid());
+    }
 
     const QString text = feature.news ? feature.news() : QString();
     news->setVisible(!text.isEmpty());

@@ -1,20 +1,24 @@
-// A feature at the side of the home page: its picture, and below it its name or the time that is left.
+// A feature at the side of the home page: its picture, and below it its name or the time that is left. One on the stall
+// (OfferButton.qml) has room for both.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "game/menu/pages/HomeFeature.h"
 #include "game/menu/pages/HomeLabel.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiDot.h"
+#include "ui/widgets/words/UiText.h"
 
 class HomeButton : public UiButton {
     Q_OBJECT
     REF(Picture, face)
     REF(HomeLabel, label)
     REF(UiDot, news)
+    REF_OPT(UiText, title)
 public:
     void Show(const HomeFeature& feature);             // as it is now
     bool contains(const QPointF& point) const override // its name belongs to it
     {
-        return UiButton::contains(point) || IsInReach(label, point - label->position());
+        const QQuickItem* name = title ? static_cast<QQuickItem*>(title) : label;
+        return UiButton::contains(point) || IsInReach(name, point - name->position());
     }
 };

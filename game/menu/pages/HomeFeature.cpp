@@ -57,6 +57,12 @@ static QString packagePicture() // those without one only come by themselves
     return package ? package->MainViewIcon : QString();
 }
 
+static QString packageName()
+{
+    const auto* package = packages().GetGiftPackage();
+    return package ? package->GiftName : QString();
+}
+
 static const FestivalSystem& festivals() { return FestivalSystem::Instance(); }
 static const BranchSystem& season() { return BranchSystem::Instance(); }
 static const DailyActiveSystem& today() { return DailyActiveSystem::Instance(); }
@@ -72,8 +78,9 @@ static HomeFeature gifts(const char* name, const char* picture)
 {
     auto& chain = *CycleGiftChain::Find(name);
     return { .name = name,
-        .side = HomeFeature::Left,
+        .place = HomeFeature::Stall,
         .picture = picture,
+        .label = [&] { return chain.Title(); },
         .isOpen = [&] { return chain.IsOnOffer(); },
         .open = [&] { UISystem::Instance().ShowUI(UIPanelDataBase(chain.Panel(), UIShowLayer::Popup)); },
         .end = [&] { return chain.GetEndTime(); },
@@ -96,12 +103,18 @@ static void openAlbum()
         [] { UISystem::Instance().ShowUI(UIPanelData_ChooseNow_Vorl(), { .skipHide = true }); });
 }
 
+static QString newsOnSale()
+{
+    const auto all = HomeFeature::OnSale();
+    return std::ranges::any_of(all, [](auto* offer) { return offer->news && !offer->news().isEmpty(); }) ? "!" : "";
+}
+
 namespace {
 struct Table {
     QList<HomeFeature> rows {
         {
             .name = "festival",
-            .side = HomeFeature::Left,
+            .place = HomeFeature::Left,
             .picture = [] { return FairBoard::Of(festivals().OpenFestival()).picture; },
             .isOpen = [] { return level() >= 5 && festivals().OpenFestival() != MergeLevelType::none; },
             .open = [] { FestivalSystem::OpenFestivalRedeem(festivals().OpenFestival()); },
@@ -112,7 +125,7 @@ struct Table {
         },
         {
             .name = "dailyEvent",
-            .side = HomeFeature::Left,
+            .place = HomeFeature::Left,
             .picture = [] { return DailyPlace::PictureOf(today().Daily_Type()); },
             .label = "Obj/DailyEvent/Late",
             .isOpen = [] { return today().GetNoComplete(); },
@@ -122,7 +135,7 @@ struct Table {
         },
         {
             .name = "season",
-            .side = HomeFeature::Left,
+            .place = HomeFeature::Left,
             .picture = [] { return FairBoard::Of(season().Board()).picture; },
             .isOpen = [] { return season().CanEnter(season().Board()); },
             .open = [] { UISystem::Instance().ShowUI(UIPanelData_BranchRedeem(season().Board())); },
@@ -133,7 +146,7 @@ struct Table {
         },
         {
             .name = "jigsaw",
-            .side = HomeFeature::Left,
+            .place = HomeFeature::Left,
             .picture = "easel",
             .label = "Obj/Home/Easel",
             .isOpen = [] { return jigsaw().ChickActive_Jigsaw(); },
@@ -142,49 +155,16 @@ struct Table {
             .news = [] { return MatchGameManager::Instance().ChickPassRewardCanClaim() ? "!" : ""; },
         },
         {
-            .name = "package",
-            .side = HomeFeature::Left,
-            .picture = packagePicture,
-            .isOpen =
-                [] {
-                    return packages().PushGiftEndTime().isValid() && packages().HasPanel()
-                        && !packagePicture().isEmpty();
-                },
-            .open = [] { packages().OpenGiftPackageView(false); },
-            .end = [] { return packages().PushGiftEndTime(); },
-            .now = TimeManager::UtcNow,
-        },
-        {
             .name = "message",
-            .side = HomeFeature::Left,
+            .place = HomeFeature::Left,
             .picture = "1f5de-fe0f",
             .isOpen = [] { return messageEnd().isValid(); },
             .open = popup("UIPanel_InAppMessage"),
             .end = messageEnd,
         },
         {
-            .name = "game",
-            .side = HomeFeature::Left,
-            .picture = promotedGame,
-            .label = "Obj/Chain/EctypeDescribe11",
-            .isOpen = [] { return games().HasPromotion(); },
-            .open = popup("UIPanel_CrossPromotion"),
-            .end = [] { return games().ActivityData().Claimed ? QDateTime() : games().ActivityData().EndDate; },
-        },
-        gifts("CycleGift", "giftmachine"),
-        gifts("CycleGift3", "giftmachine_spare"),
-        gifts("CycleGift4", "giftlift"),
-        {
-            .name = "bundle",
-            .side = HomeFeature::Left,
-            .picture = "teastand",
-            .isOpen = [] { return CombinatieGiftManager::Instance().IsOpen(); },
-            .open = popup("UIPanel_CombinatieGift"),
-            .end = [] { return CombinatieGiftManager::Instance().GetEndTime(); },
-        },
-        {
             .name = "cards",
-            .side = HomeFeature::Left,
+            .place = HomeFeature::Left,
             .picture =
                 [] {
                     return jokerHurries() ? "Home_" + album().GetRecentJokeyCardName() : album().curSeason() + "_Book";
@@ -195,9 +175,45 @@ struct Table {
             .news = [] { return album().HasNewCards() || album().HasCanClaim() ? "!" : ""; },
         },
         {
+            .name = "stall",
+            .place = HomeFeature::Right,
+            .picture = "marketstall",
+            .label = "Obj/Home/Stall",
+            .isOpen = [] { return HomeFeature::OnSale().size() > 1; },
+            .open = popup("UIPanel_HomeStall"),
+            .news = newsOnSale,
+        },
+        {
+            .name = "package",
+            .place = HomeFeature::Stall,
+            .picture = packagePicture,
+            .label = packageName,
+            .isOpen =
+                [] {
+                    return packages().PushGiftEndTime().isValid() && packages().HasPanel()
+                        && !packagePicture().isEmpty();
+                },
+            .open = [] { packages().OpenGiftPackageView(false); },
+            .end = [] { return packages().PushGiftEndTime(); },
+            .now = TimeManager::UtcNow,
+        },
+        gifts("CycleGift", "giftmachine"),
+        gifts("CycleGift3", "giftmachine_spare"),
+        gifts("CycleGift4", "giftlift"),
+        {
+            .name = "bundle",
+            .place = HomeFeature::Stall,
+            .picture = "teastand",
+            .label = "Obj/Chain/GiftBagDescribe5",
+            .isOpen = [] { return CombinatieGiftManager::Instance().IsOpen(); },
+            .open = popup("UIPanel_CombinatieGift"),
+            .end = [] { return CombinatieGiftManager::Instance().GetEndTime(); },
+        },
+        {
             .name = "oneAndOne",
-            .side = HomeFeature::Left,
+            .place = HomeFeature::Stall,
             .picture = "tray",
+            .label = "Package/1and1/Title",
             .isOpen = [] { return OneAddOneGiftManager::Instance().ChickOpen(); },
             .open = [] { OneAddOneGiftManager::Instance().OpenGift(); },
             .end = [] { return OneAddOneGiftManager::Instance().GetEndTime(); },
@@ -205,31 +221,51 @@ struct Table {
         },
         {
             .name = "dailyGift",
-            .side = HomeFeature::Left,
+            .place = HomeFeature::Stall,
             .picture = "trolley",
+            .label = "Package/DailyPack/Title",
             .isOpen = [] { return DailyGiftManager::Instance().ChickOpen(); },
             .open = [] { DailyGiftManager::Instance().OpenGift(); },
             .end = [] { return ExtensionTool::TodayZeroUtcTime().addDays(1); }, // it never leaves for a new day's
         },
         {
             .name = "newcomer",
-            .side = HomeFeature::Left,
+            .place = HomeFeature::Stall,
             .picture = "lunchbox",
             .label = "Obj/Home/LunchBox",
             .isOpen = [] { return NewComerGiftManager::Instance().ChickOpen(); },
             .open = [] { NewComerGiftManager::Instance().OpenGift(false); },
         },
         {
-            .name = "follow",
-            .side = HomeFeature::Left,
-            .picture = "1f5bc",
-            .label = "Obj/Home/Follow",
-            .isOpen = [] { return level() >= 8 && UIPanel_FollowFaceBook::HasReward(); },
-            .open = popup("UIPanel_FollowFaceBook"),
+            .name = "pot",
+            .place = HomeFeature::Stall,
+            .picture = [] { return pot().m_openType() == PotType::Gems ? "jar_gems" : "jar_energy"; },
+            .label = "SavingPot_Title",
+            .isOpen = [] { return pot().IsOpenSavingPot(); },
+            .open = popup("UIPanel_SavingPot"),
+            .end = [] { return pot().GetEndTime(); },
+        },
+        {
+            .name = "fund",
+            .place = HomeFeature::Stall,
+            .picture = "appletree",
+            .label = "LevelPass/Title",
+            .isOpen = [] { return level() >= 6; },
+            .open = popup("UIPanel_CheckPointGrowthFund"),
+            .news = [] { return GrowthFundManager::Instance().TryChickCanClaimCheckPoint() ? "!" : ""; },
+        },
+        {
+            .name = "tickets",
+            .place = HomeFeature::Stall,
+            .picture = "ferryticket",
+            .label = "Obj/Home/Tickets",
+            .isOpen = [] { return level() >= 5 || CardManager::HasTicket(); },
+            .open = popup("UIPanel_MonthCard"),
+            .news = [] { return CardManager::HasGift() ? "!" : ""; },
         },
         {
             .name = "signIn",
-            .side = HomeFeature::Right,
+            .place = HomeFeature::Right,
             .picture = "1f9f5",
             .label = "Obj/Home/SignIn",
             .isOpen = [] { return SignInSystem::Instance().IsOpen(); },
@@ -238,51 +274,53 @@ struct Table {
         },
         {
             .name = "wardrobe",
-            .side = HomeFeature::Right,
+            .place = HomeFeature::Right,
             .picture = "1f457",
             .label = "Obj/Home/Wardrobe",
             .isOpen = [] { return level() >= SignInSystem::UnlockLv; },
             .open = popup("UIPanel_DressNpcPage"),
         },
         {
-            .name = "pot",
-            .side = HomeFeature::Right,
-            .picture = [] { return pot().m_openType() == PotType::Gems ? "jar_gems" : "jar_energy"; },
-            .isOpen = [] { return pot().IsOpenSavingPot(); },
-            .open = popup("UIPanel_SavingPot"),
-            .end = [] { return pot().GetEndTime(); },
-        },
-        {
-            .name = "fund",
-            .side = HomeFeature::Right,
-            .picture = "vine",
-            .label = "Obj/Home/Fund",
-            .isOpen = [] { return level() >= 6; },
-            .open = popup("UIPanel_CheckPointGrowthFund"),
-            .news = [] { return GrowthFundManager::Instance().TryChickCanClaimCheckPoint() ? "!" : ""; },
-        },
-        {
-            .name = "tickets",
-            .side = HomeFeature::Right,
-            .picture = "ferryticket",
-            .label = "Obj/Home/Tickets",
-            .isOpen = [] { return level() >= 5 || CardManager::HasTicket(); },
-            .open = popup("UIPanel_MonthCard"),
-            .news = [] { return CardManager::HasGift() ? "!" : ""; },
-        },
-        {
             .name = "invite",
-            .side = HomeFeature::Right,
+            .place = HomeFeature::Right,
             .picture = "1f48c",
             .label = "Obj/Home/Invite",
             .isOpen = [] { return InviteSystem::Instance().IsOpen(); },
             .open = popup("UIPanel_InviteFriends"),
+        },
+        {
+            .name = "game",
+            .place = HomeFeature::Right,
+            .picture = promotedGame,
+            .label = "Obj/Chain/EctypeDescribe11",
+            .isOpen = [] { return games().HasPromotion(); },
+            .open = popup("UIPanel_CrossPromotion"),
+            .end = [] { return games().ActivityData().Claimed ? QDateTime() : games().ActivityData().EndDate; },
+        },
+        {
+            .name = "follow",
+            .place = HomeFeature::Right,
+            .picture = "1f5bc",
+            .label = "Obj/Home/Follow",
+            .isOpen = [] { return level() >= 8 && UIPanel_FollowFaceBook::HasReward(); },
+            .open = popup("UIPanel_FollowFaceBook"),
         },
     };
 };
 }
 
 QList<HomeFeature>& HomeFeature::All() { return single<Table>().rows; }
+
+QList<const HomeFeature*> HomeFeature::OnSale()
+{
+    QList<const HomeFeature*> offers;
+    for (const auto& feature : All())
+        if (feature.place == Stall && feature.IsShown())
+            offers << &feature;
+    return offers;
+}
+
+bool HomeFeature::IsOnPage() const { return IsShown() && (place != Stall || OnSale().size() == 1); }
 
 bool HomeFeature::IsShown() const
 {

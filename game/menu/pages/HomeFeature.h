@@ -1,4 +1,5 @@
-// The buttons at the sides of the home page: one row for each feature, in HomeFeature.cpp.
+// The buttons of the home page: one row for each feature, in HomeFeature.cpp. They stand at its sides; what only sells lies on
+// the market stall, which is a button itself. Where one thing alone would lie there, it takes the stall's place.
 #pragma once
 #include "base/TimeManager.h"
 #include "engine/wiring/Single.h"
@@ -7,14 +8,14 @@
 #include <functional>
 
 struct HomeFeature {
-    enum Side { Left, Right };
+    enum Place { Left, Right, Stall };
     struct Text : std::function<QString()> { // the same for ever, or asked for anew each second
         using function::function;
         Text(const char* always) : function([=] { return always; }) {}
     };
 
     QString name; // for lessons: "UI_MainMenu/follow"
-    Side side;
+    Place place;
     Text picture;
     Text label; // its key
     std::function<bool()> isOpen;
@@ -26,5 +27,7 @@ struct HomeFeature {
     std::function<UiRamp()> ramp = [] { return palette().cream; };
 
     bool IsShown() const;
-    static QList<HomeFeature>& All(); // from top to foot: first what can be played
+    bool IsOnPage() const;                     // that, and not on the stall
+    static QList<HomeFeature>& All();          // from top to foot: first what can be played
+    static QList<const HomeFeature*> OnSale(); // what there is for the stall now
 };

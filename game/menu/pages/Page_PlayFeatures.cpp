@@ -60,13 +60,14 @@ void Page_Play::RefreshFeatures()
         guard("a button of the home page", [&] {
             const auto& feature = all[i];
             auto& button = m_features[i];
-            if (!feature.IsShown()) {
+            if (!feature.IsOnPage()) {
                 if (button)
                     leave(std::exchange(button, {}));
                 return;
             }
             const bool isNew = !button;
-            auto* side = feature.side == HomeFeature::Left ? leftSide.get() : rightSide.get();
+            const bool isLeft = feature.place == HomeFeature::Left;
+            auto* side = isLeft ? leftSide.get() : rightSide.get();
             if (isNew) {
                 button = qobject_cast<HomeButton*>(
                     catalogue().make("HomeButton", side->property("contentItem").value<QQuickItem*>()));
@@ -77,9 +78,9 @@ void Page_Play::RefreshFeatures()
                 };
             }
             button->Show(feature);
-            columns[feature.side] << std::pair(button, isNew);
+            columns[isLeft ? 0 : 1] << std::pair(button, isNew);
         });
-    const auto &left = columns[HomeFeature::Left], &right = columns[HomeFeature::Right];
+    const auto& [left, right] = columns;
     const double row = std::min(rowHeight(leftSide, left), rowHeight(rightSide, right)); // they stand level
     lineUp(leftSide, left, row);
     lineUp(rightSide, right, row);

@@ -8,8 +8,14 @@ REGISTER(WindowBox)
 void GreenhouseWall::paint(QPainter& painter, const QRectF& rect) const
 {
     painter.fillRect(rect,
-        paint::down(rect,
-            { { 0, palette().skyTop.lighter(112) }, { .35, palette().sky }, { 1, palette().wanted.lighter(112) } }));
+        night()
+            ? paint::down(rect, { { 0, palette().night }, { .3, palette().berry.edge }, { 1, palette().berry.base } })
+            : paint::down(rect,
+                { { 0, palette().skyTop.lighter(112) }, { .35, palette().sky },
+                    { 1, palette().wanted.lighter(112) } }));
+    for (int i = 0; night() && i < 40; ++i)
+        paint::icon(
+            painter, paint::square({ std::fmod(i * 277., rect.width()), 30 + i * 37. }, 14 + i % 4 * 10), "spark");
     const auto bar = [&](const QRectF& place) {
         painter.fillRect(place, palette().deskSeam.lighter(115));
         painter.fillRect(place.adjusted(3, 3, -3, -3), palette().milk);

@@ -1,10 +1,11 @@
-// Rosalie's greenhouse, where the growth funds stand: its glass wall with the sky behind it, and the window box at its foot
-// that holds what they cost.
+// Rosalie's greenhouse, where the growth funds stand: its glass wall with the sky behind it, by day or by night, and the window
+// box at its foot that holds what they cost.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
 class GreenhouseWall : public UiPainted {
     Q_OBJECT
+    LOOK(bool, night, SetNight)
 public:
     explicit GreenhouseWall(QQuickItem* parent = nullptr) : UiPainted({ 1080, 2160 }, parent) {}
 

@@ -4,6 +4,7 @@ import "."
 
 GrowthLeaf {
     property alias golden: face.golden
+    property alias isTree: face.isTree
     face: face
     prizes: prizes
     tick: tick

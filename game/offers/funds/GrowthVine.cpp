@@ -35,7 +35,7 @@ static QPainterPath veins()
 
 void VineLeaf::paint(QPainter& painter, const QRectF& rect) const
 {
-    const auto& ramp = golden() ? palette().honey : palette().green;
+    const auto& ramp = golden() ? palette().honey : isTree() ? palette().green : palette().berry;
     const auto tone = [&](const QColor& colour) { return grown() ? colour : mix(colour, palette().milk, .52); };
     if (!golden()) {
         painter.translate(rect.width(), 0);
@@ -63,10 +63,10 @@ void VineLeaf::paint(QPainter& painter, const QRectF& rect) const
 
 // ---- Stem
 
-static QPainterPath wave(const QRectF& rect, bool odd, double from, double to)
+static QPainterPath wave(const QRectF& rect, double width, bool odd, double from, double to)
 {
     const auto at = [&](double y) {
-        const double swing = 17 * std::sin((y / rect.height() - .5) * M_PI);
+        const double swing = width * std::sin((y / rect.height() - .5) * M_PI);
         return QPointF(rect.center().x() + (odd ? -swing : swing), y);
     };
     QPainterPath path(at(from));
@@ -78,26 +78,28 @@ static QPainterPath wave(const QRectF& rect, bool odd, double from, double to)
 
 void VineStem::paint(QPainter& painter, const QRectF& rect) const
 {
-    const auto& green = palette().green;
-    const QColor pale = mix(green.light, palette().milk, .55);
-    if (upwards()) {
+    const auto& c = palette();
+    const UiRamp vine = c.berry, bark { c.woodLight, c.wood, c.groove, c.bark }, &ramp = isTree() ? bark : vine;
+    const QColor pale = mix(ramp.light, c.milk, .55);
+    if (isTree()) {
         painter.translate(0, rect.height());
         painter.scale(1, -1);
     }
     painter.setClipRect(rect);
     const double end = grown() * rect.height(), over = 30; // pieces meet without a round end between them
     const auto draw = [&](double from, double to, double thick, const QColor& colour) {
-        painter.strokePath(wave(rect, odd(), from, to), QPen(colour, thick, Qt::SolidLine, Qt::RoundCap));
+        painter.strokePath(wave(rect, isTree() ? 5 : 17, odd(), from, to),
+            QPen(colour, isTree() ? thick * 1.7 : thick, Qt::SolidLine, Qt::RoundCap));
     };
     if (grown() < 1) {
-        draw(end - over, rect.height() + over, 30, mix(green.lip, palette().milk, .5));
+        draw(end - over, rect.height() + over, 30, mix(ramp.lip, c.milk, .5));
         draw(end - over, rect.height() + over, 20, pale);
     }
     if (grown() > 0) {
         const double to = grown() < 1 ? end - 19 : end + over;
-        draw(-over, to, 38, green.edge);
-        draw(-over, to, 28, green.base);
-        draw(-over, to, 9, green.light);
+        draw(-over, to, 38, ramp.edge);
+        draw(-over, to, 28, ramp.base);
+        draw(-over, to, 9, ramp.light);
     }
 }
 
@@ -118,26 +120,21 @@ QMarginsF VineFlower::spill() const
 
 void VineFlower::paint(QPainter& painter, const QRectF& rect) const
 {
-    const auto &honey = palette().honey, &green = palette().green;
     const QPointF middle = rect.center();
     if (next())
         paintPicture(painter, rect.adjusted(-76, -76, 76, 76), { .address = "glow", .tint = palette().sunTop });
-    paint::shadow(painter, paint::square(middle, 96), 48, 8, 16);
-    for (int i = 0; open() && i < 12; ++i) {
-        painter.save();
-        painter.translate(middle);
-        painter.rotate(i * 30);
-        painter.setPen(QPen(honey.lip, 3));
-        painter.setBrush(i % 2 ? palette().sunFoot : palette().sunTop);
-        painter.drawRoundedRect(QRectF(-18, -63, 36, 64), 18, 18);
-        painter.restore();
+    const auto& bud = isTree() ? palette().green : palette().berry;
+    const QColor edge = !open() ? bud.lip : isTree() ? palette().coral.edge : palette().honey.edge;
+    QRectF face = paint::square(middle, 96).adjusted(5, 4, -5, -8);
+    if (open()) {
+        paint::icon(painter, paint::square(middle, isTree() ? 128 : 152), isTree() ? "1f34e" : "2b50");
+        face.translate(0, isTree() ? 10 : 8);
+    } else {
+        const QRectF whole = paint::square(middle, 96);
+        paint::shadow(painter, whole, 48, 8, 16);
+        paint::box(painter, whole, 48, edge);
+        paint::box(painter, face, 42,
+            paint::down(face, { { 0, mix(bud.light, palette().milk, .6) }, { 1, mix(bud.base, bud.light, .6) } }));
     }
-    const QRectF heart = paint::square(middle, 96), face = heart.adjusted(5, 4, -5, -8);
-    const QColor edge = open() ? palette().bark : green.lip;
-    paint::box(painter, heart, 48, edge);
-    paint::box(painter, face, 42,
-        open() ? paint::down(face, { { 0, palette().woodLight }, { 1, palette().groove } })
-               : paint::down(
-                   face, { { 0, mix(green.light, palette().milk, .6) }, { 1, mix(green.base, green.light, .6) } }));
     paint::text(painter, face, text(), { .size = text().size() > 2 ? 42. : 52., .outline = 5, .edge = edge });
 }

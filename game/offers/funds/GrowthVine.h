@@ -1,4 +1,5 @@
-// What the growth funds grow: a vine with a flower for each level, and leaves that hold the prizes.
+// What the growth funds grow, with a level at each row and leaves that hold the prizes: by night a vine that blooms in stars,
+// and by day a tree (`isTree`) whose levels are apples.
 //
 //   VineStem { height: 250; odd: row % 2; grown: 1 }
 //   VineLeaf { golden: true; grown: true; lean: 4 }
@@ -11,6 +12,7 @@ class VineLeaf : public UiPainted { // green ones grow to the left of the stem, 
     LOOK(bool, golden, SetGolden)
     LOOK(bool, grown, SetGrown) // else it is pale
     LOOK(double, lean, SetLean) // degrees that its tip hangs lower
+    LOOK(bool, isTree, SetIsTree)
 public:
     explicit VineLeaf(QQuickItem* parent = nullptr) : UiPainted({ 452, 224 }, parent) {}
 
@@ -23,7 +25,7 @@ class VineStem : public UiPainted { // the piece beside one row; those of even a
     Q_OBJECT
     LOOK(bool, odd, SetOdd)
     LOOK(double, grown, SetGrown) // how much of the piece, from 0 to 1; the rest is still pale
-    LOOK(bool, upwards, SetUpwards)
+    LOOK(bool, isTree, SetIsTree) // it grows upwards
 public:
     explicit VineStem(QQuickItem* parent = nullptr) : UiPainted({ 80, 250 }, parent) {}
 
@@ -37,6 +39,7 @@ class VineFlower : public UiPainted { // a level on the stem, a bud before it is
     LOOK(QString, text, SetText)
     LOOK(bool, open, SetOpen)
     LOOK(bool, next, SetNext) // the bud that opens next: it glows
+    LOOK(bool, isTree, SetIsTree)
 public:
     explicit VineFlower(QQuickItem* parent = nullptr) : UiPainted({ 128, 128 }, parent) {}
 

@@ -13,12 +13,13 @@ Item_CheckPointGrowthFund {
     VineStem {
         id: stem
         x: 500
-        upwards: true
+        isTree: true
     }
     GrowthLeaf {
         id: free
         x: 36
         y: 18
+        isTree: true
     }
     GrowthLeaf {
         id: gold
@@ -30,6 +31,7 @@ Item_CheckPointGrowthFund {
         id: flower
         x: 476
         y: 66
+        isTree: true
     }
     UiButton {
         id: pick

@@ -27,7 +27,7 @@ Item_LevelGrowthFund {
             width: 224
             height: 88
             px: 42
-            ramp: UiPalette.green
+            ramp: UiPalette.berry
             quick: true
         }
     }

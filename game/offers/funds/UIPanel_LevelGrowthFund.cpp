@@ -91,7 +91,7 @@ void UIPanel_LevelGrowthFund::SetProgressText(int experience)
         return;
     const int has = std::min(experience - (level->AllExp - level->CountExp), level->CountExp);
     const bool isLast = level->level == MergeLevelDefinition::maxLevel();
-    t_level->SetText(Translate("GrowthFund/Level", { QString::number(level->level) }));
+    t_level->SetText(Translate("GrowthFund/StarLevel", { QString::number(level->level) }));
     t_missing->SetText(isLast ? QString()
                               : Translate("GrowthFund/Missing",
                                   { QString::number(level->CountExp - has), QString::number(level->level + 1) }));
@@ -126,7 +126,7 @@ void UIPanel_LevelGrowthFund::ShowGroup(const GrowthFundGroupInfo& group)
         motion::play(tw::value(.25, glide, QEasingCurve::OutCubic), trellis);
         buyBar->SwallowTaps(.3);
     }
-    t_levels->SetText(Translate("GrowthFund/Levels", { QString::number(first), QString::number(last) }));
+    t_levels->SetText(Translate("GrowthFund/StarLevels", { QString::number(first), QString::number(last) }));
     RefreshShowGroupInfo();
 }
 

@@ -71,10 +71,14 @@ UIPanel_LevelGrowthFund {
     TouchItem {
         id: wall
         anchors.fill: parent
-        GreenhouseWall { anchors.fill: parent }
+        GreenhouseWall {
+            anchors.fill: parent
+            night: true
+        }
     }
     GreenhouseRoom {
         id: room
+        title.ramp: UiPalette.berry
 
         TapShield {
             id: leaves
@@ -116,7 +120,7 @@ UIPanel_LevelGrowthFund {
         Heading {
             id: free
             x: 46
-            ramp: UiPalette.green
+            ramp: UiPalette.berry
         }
         Heading {
             id: gold

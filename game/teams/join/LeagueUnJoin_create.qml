@@ -273,7 +273,7 @@ LeagueUnJoin_create {
                 y: -2
                 width: 240
                 height: 240
-                source: "2b50"
+                source: "1f3e1"
             }
             UiTitle {
                 id: number

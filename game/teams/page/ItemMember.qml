@@ -117,7 +117,7 @@ ItemMember {
         edge: UiPalette.honey.edge
     }
     Pill { id: helps; x: 326; icon: "1f91d" }
-    Pill { id: level; x: 490; icon: "2b50" }
+    Pill { id: level; x: 490; icon: "1f3e1" }
     UiTag {
         id: leader
         x: 1000 - width

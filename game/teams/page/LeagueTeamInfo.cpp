@@ -114,7 +114,7 @@ void LeagueTeamInfo::RefrshEnterState()
     btnEnter->SetText(isAsked ? Translate("Obj/Team/Asked")
             : isTooHigh       ? QString::number(currentData.LimitCount)
                               : Translate("Obj/Team/Join"));
-    btnEnter->SetIcon(isTooHigh && !isAsked ? "2b50" : "");
+    btnEnter->SetIcon(isTooHigh && !isAsked ? "1f3e1" : "");
     btnEnter->whyNot = isWaiting ? Translate("Obj/Team/JoinRequest/ContentDetails")
                                  : Translate("Obj/Team/JoinCondition", { QString::number(currentData.LimitCount) });
 }

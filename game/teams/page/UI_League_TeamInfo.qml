@@ -163,7 +163,7 @@ LeagueTeamInfo {
                     Plate { id: capacity; icon: "1f3e0" }
                     Plate { id: score; icon: "1f3c6" }
                     Plate { id: activity; icon: "1f525" }
-                    Plate { id: level; icon: "2b50" }
+                    Plate { id: level; icon: "1f3e1" }
                     Plate { id: door; icon: "1f6aa" }
                 }
                 Call { id: edit; objectName: "edit"; x: 24; width: 640; ramp: UiPalette.blue; icon: "270f-fe0f" }

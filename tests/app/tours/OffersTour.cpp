@@ -7,9 +7,10 @@
 
 TEST_P(Languages, HaveRoomInEveryOffer)
 {
-    for (const char* panel : { "UIPanel_CombinatieGift", "UIPanel_CycleGift", "UIPanel_CycleGift3",
-             "UIPanel_CycleGift4", "UIPanel_DailyGift", "UIPanel_LevelGrowthFund", "UIPanel_MonthCard",
-             "UIPanel_NewComerGift", "UIPanel_OneAddOneGift", "UIPanel_SavingPot", "UIPanel_SavingPot_tutor" })
+    for (const char* panel :
+        { "UIPanel_CombinatieGift", "UIPanel_CycleGift", "UIPanel_CycleGift3", "UIPanel_CycleGift4",
+            "UIPanel_DailyGift", "UIPanel_HomeStall", "UIPanel_LevelGrowthFund", "UIPanel_MonthCard",
+            "UIPanel_NewComerGift", "UIPanel_OneAddOneGift", "UIPanel_SavingPot", "UIPanel_SavingPot_tutor" })
         show(panel);
     show("UIPanel_CheckPointGrowthFund", "-gift"); // that lies over it
     show("UIPanel_CheckPointGrowthFund");

@@ -53,10 +53,10 @@ struct HomePage : WithoutPass {
         Saved<QDateTime>("NewComerGift_endTime") = TimeManager::ServerUtcNow().addDays(1);
     }
 
-    HomeFeature feature(HomeFeature::Side side, const char* picture, const char* label)
+    HomeFeature feature(HomeFeature::Place place, const char* picture, const char* label)
     {
         return { .name = label,
-            .side = side,
+            .place = place,
             .picture = picture,
             .label = label,
             .isOpen = [] { return true; },
@@ -164,6 +164,36 @@ TEST_F(HomePage, APackageComesOnceByItselfAndStaysAtHand)
     EXPECT_FALSE(button("package"));
 }
 
+TEST_F(HomePage, WhatOnlySellsLiesOnTheStall)
+{
+    bool isSold = false;
+    HomeFeature tea = feature(HomeFeature::Stall, "tray", "Tea"), jar = feature(HomeFeature::Stall, "jar_gems", "Jar");
+    tea.isOpen = [&] { return !isSold; };
+    tea.news = [] { return "!"; };
+    features << *std::ranges::find(ofTheGame, QString("stall"), &HomeFeature::name) << tea << jar;
+    comeBack();
+    EXPECT_EQ(labels(page->rightSide).size(), 1);
+    EXPECT_EQ(button("stall")->news->text(), "!");
+    for (const char* offer : { "Tea", "Jar" }) {
+        EXPECT_FALSE(button(offer));
+        click(button("stall"));
+        run(1);
+        click(findItem<HomeButton>(stage().canvas, offer));
+        panels.HideAllUI();
+        run(1);
+    }
+    EXPECT_EQ(opened, QStringList({ "Tea", "Jar" }));
+
+    click(button("stall"));
+    run(1);
+    isSold = true;
+    run(1.2);
+    EXPECT_FALSE(findItem<HomeButton>(stage().canvas, "Tea"));
+    panels.HideAllUI();
+    run(1);
+    EXPECT_EQ(labels(page->rightSide), QStringList { "Jar" }) << "one alone needs no stall";
+}
+
 TEST_F(HomePage, AButtonAnswersOnItsNameToo)
 {
     features << feature(HomeFeature::Left, "1f381", "Free") << feature(HomeFeature::Left, "1f3b4", "Album");
@@ -205,15 +235,26 @@ TEST_F(HomePage, AllFeaturesOfTheGameHaveRoomTogether)
     features = ofTheGame;
     for (auto& feature : features) {
         feature.isOpen = [] { return true; };
-        if (feature.end && !feature.label)
+        if (feature.end)
             feature.end = [end = TimeManager::ServerUtcNow().addDays(2)] { return end; };
     }
     comeBack();
-    for (const auto& feature : features) {
-        const HomeButton* one = button(feature.name.toUtf8());
-        ASSERT_TRUE(one) << feature.name.toStdString();
-        EXPECT_FALSE(one->label->text().isEmpty()) << feature.name.toStdString();
-    }
+    const auto findNames = [&](bool onStall) {
+        for (const auto& feature : features) {
+            if ((feature.place == HomeFeature::Stall) != onStall)
+                continue;
+            const auto* one = findItem<HomeButton>(stage().canvas, feature.name.toUtf8());
+            ASSERT_TRUE(one) << feature.name.toStdString();
+            EXPECT_FALSE(one->label->text().isEmpty()) << feature.name.toStdString();
+        }
+    };
+    findNames(false);
+    click(button("stall"));
+    run(1);
+    picture("home-stall-full");
+    findNames(true);
+    panels.HideAllUI();
+    run(1);
     for (const QSize shape : { QSize(540, 1080), QSize(800, 600), QSize(450, 1080) }) {
         stage().window.resize(shape);
         QCoreApplication::processEvents();
