@@ -357,11 +357,13 @@ bool Neighbour::FollowDots()
     static const QStringList gifts { "open", "free", "collectFree", "mail" };
     for (const auto& seen : m_seen) {
         const bool isForSale = seen.name().startsWith("buy") && purchases > 0;
-        const bool calls = seen.text == "!" || isForSale || gifts.contains(seen.name());
+        const bool isOnStall = seen.path.contains("/shelves/");
+        const bool calls = seen.text == "!" || isForSale || isOnStall || gifts.contains(seen.name());
+        const QString one = seen.path + (isOnStall ? "" : At(seen.middle));
         if (!calls || seen.path.contains("/tabs/") || seen.path.contains("TopResource") || !seen.path.contains(m_front)
-            || m_followed.contains(seen.path + At(seen.middle)))
+            || m_followed.contains(one))
             continue;
-        m_followed << seen.path + At(seen.middle);
+        m_followed << one;
         purchases -= isForSale;
         player.note("follows " + seen.path);
         if (player.refused("touch " + At(seen.middle)).isEmpty()) {

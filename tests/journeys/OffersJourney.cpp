@@ -90,9 +90,9 @@ TEST(Offers, AreAllBoughtByTouch)
     player.touch("right/stall");
     player.wait(1);
     player.picture("offers-bought");
-    EXPECT_TRUE(player.sees("UIPanel_HomeStall/fund"));
+    EXPECT_TRUE(player.sees("UIPanel_HomeStall/shelves/fund"));
     for (const char* sold : { "oneAndOne", "newcomer", "package", "pot" })
-        EXPECT_FALSE(player.sees(std::string("UIPanel_HomeStall/") + sold)) << sold;
+        EXPECT_FALSE(player.sees(std::string("UIPanel_HomeStall/shelves/") + sold)) << sold;
     EXPECT_EQ(player.state()["faults"].write(), "[]");
     player.quit();
 }

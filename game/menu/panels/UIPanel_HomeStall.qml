@@ -8,7 +8,7 @@ UIPanel_HomeStall {
     maskGroup: mask
     title: title
     shelves: shelves
-    uiType: UIPanelBase.Popup
+    uiType: UIPanelBase.BASE // he comes back to it from each offer
     anchors.fill: parent
 
     UiMask { id: mask }
@@ -40,6 +40,7 @@ UIPanel_HomeStall {
         }
         Item {
             id: shelves
+            objectName: "shelves"
             x: 30
             y: 196
             width: 940

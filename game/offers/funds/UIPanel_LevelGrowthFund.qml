@@ -156,11 +156,12 @@ UIPanel_LevelGrowthFund {
         UiText {
             id: missing
             x: 640
-            y: room.head + 174
+            y: room.head + 164
             width: 366
-            height: 50
+            height: 68
+            lines: 2
             kind: UiText.Second
-            alignment: Qt.AlignRight
+            alignment: Qt.AlignRight | Qt.AlignVCenter
             shrinks: true
         }
         UiBar {

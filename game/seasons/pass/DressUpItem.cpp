@@ -46,7 +46,7 @@ void DressUpItem::Say() const
 void DressUpPiece::Show(Look look)
 {
     if (look == Chalk && chalk && step) {
-        chalk->setWidth(width());
+        chalk->setProperty("rest", 1);
         step->setScale(1);
     }
     if (look != std::exchange(m_look, look))

@@ -105,7 +105,7 @@ void UI_DressUp::Unveil(int number, std::function<void()> done)
     constexpr double wipe = 1, show = 1.5, leave = 3.4;
     const auto story = tw::sequence();
     story->insert(.6, tw::y(baker, standing, .35, QEasingCurve::OutBack)).insert(.6, tw::fade(baker, 1, .1));
-    story->insert(wipe, tw::value(.35, [=](double share) { chalk->setWidth(width * (1 - share)); }));
+    story->insert(wipe, tw::value(.35, [=](double share) { chalk->setProperty("rest", 1 - share); }));
     story->insert(wipe, tw::scale(piece->step, 0, .2, QEasingCurve::InBack));
     story->insert(wipe + .1, tw::value(.35, [=](double share) { cloth->setHeight(height * share); }));
     story->callAt(show, [=, this] { ShowPiece(piece); });

@@ -41,9 +41,10 @@ UI_DressUp {
 
         Item {
             id: chalk
-            width: piece.width
+            property real rest: 1
+            width: rest * piece.width
             height: piece.height
-            clip: width < piece.width
+            clip: rest < 1
             visible: piece.look !== DressUpPiece.There
             Picture {
                 width: piece.width
@@ -87,7 +88,7 @@ UI_DressUp {
             parent: numbers
             x: piece.mark.x * square.unit - width / 2
             y: piece.mark.y * square.unit - height / 2
-            width: 112 * square.unit
+            width: 112 * Math.min(square.unit, 1.4)
             height: width
             visible: piece.look !== DressUpPiece.There
             text: piece.number

@@ -43,6 +43,7 @@ struct TownSquare : GameTest {
 
 TEST_F(TownSquare, ShowsWhatStandsAndFillsEveryScreen)
 {
+    square->RefreshUI();
     for (const QSize size : { QSize(540, 1080), { 540, 1200 }, { 800, 1080 } }) {
         stage().window.resize(size);
         QCoreApplication::processEvents();
@@ -50,6 +51,7 @@ TEST_F(TownSquare, ShowsWhatStandsAndFillsEveryScreen)
         const QRectF seen = square->mapRectToItem(stage().canvas, square->boundingRect());
         EXPECT_TRUE(seen.adjusted(-1, -1, 1, 1).contains(QRectF({}, stage().canvas->size()))) << size.height();
         EXPECT_NEAR(piece(1)->mapToItem(square, piece(1)->boundingRect().center()).x() / square->width(), .51, .02);
+        EXPECT_EQ(piece(1)->chalk->width(), piece(1)->width()) << "it would be cut";
     }
     EXPECT_EQ(standing(), QList<int>());
     bring(3);
