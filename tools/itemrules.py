@@ -66,8 +66,9 @@ def read(file):
     return items
 
 def produce(item):
-    """What a producer gives, and how soon it rests. Those of the first day hardly do while orders wait for them; of the later
-    ones a new one rests for a few minutes, so that an hourglass, a breeze or a hurry is worth something when it arrives."""
+    """What a producer gives, and how soon it rests: "per" things from each of its "charges". A charge is back after "cooldown"
+    seconds, or at once for up to "finish" gems. Those of the first day hardly rest while orders wait for them; of the later ones
+    a new one does for a few minutes, so that an hourglass, a breeze or a hurry is worth something when it arrives."""
     level, chains, isOfMain = item["level"], item["makes"], item["board"] == "main"
     gives = {f"{chain}_{n}": round(share * weight) for chain, share in zip(chains, SHARES[len(chains)])
              for n, weight in enumerate(GIVES[level], 1)}
