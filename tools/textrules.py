@@ -1,8 +1,9 @@
 """What the game says: the English in its groups, wherever it is written, and the rules for a translation of it."""
-import re, unicodedata, zlib
+import pathlib, re, unicodedata, zlib
 import itemrules, orderrules
 
-LANGUAGES = "es de fr it pt-BR ko ja ru id tr nl pl zh-TW zh-CN".split() # beside English; Localization.cpp names them
+LANGUAGES = re.findall(r'{ "[^"]+", "([\w-]+)" }', # beside English, the first one
+                       (pathlib.Path(__file__).resolve().parent.parent / "base/Localization.cpp").read_text("utf8"))[1:]
 
 def flat(groups): return {key: text for group in groups.values() for key, text in group.items()}
 
