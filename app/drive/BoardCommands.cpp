@@ -25,10 +25,11 @@ static void Put(Drive&, const QString& name, double column, double row)
 static void Open(Drive&, const QString& kind)
 {
     const auto type = GetLevelType(kind);
-    const bool opens = type && IsOrderQuickly(*type) ? OrderQuicklyMergeManager::ShowQuicklyMergePanel()
-                                                     : type && BoardEntry::ShowMergePanelByLevelType(*type);
-    if (!opens)
-        throw DriveFault("there is no board '" + kind + "' to open");
+    if (!type)
+        throw DriveFault("there is no board '" + kind + "'");
+    if (!(IsOrderQuickly(*type) ? OrderQuicklyMergeManager::ShowQuicklyMergePanel()
+                                : BoardEntry::ShowMergePanelByLevelType(*type)))
+        throw DriveFault("that board can't be opened now");
 }
 
 static const DriveCommand boardCommands[] {

@@ -1,5 +1,6 @@
 // The main line for a played game, without its merging, and any panel without the way to it.
 #include "app/drive/DriveCommand.h"
+#include "engine/data/Catalogue.h"
 #include "engine/scene/Stage.h"
 #include "game/board/model/MergeMapData.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
@@ -40,6 +41,8 @@ static const DriveCommand orderCommands[] {
     { "serve", "every open order is served, whatever it wants; the board shows it when it opens again", Serve },
     { "show", "PANEL: opens by its name, in front",
         [](Drive&, const QString& name) {
+            if (!catalogue().has(name))
+                throw DriveFault("there is no panel '" + name + "'");
             UISystem::Instance().ShowUI(UIPanelDataBase(name, UIShowLayer::TopPopup));
         } },
 };

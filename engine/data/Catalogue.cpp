@@ -28,7 +28,7 @@ Catalogue::Catalogue(const QStringList& packs)
         if (QResource::registerResource(*pack))
             m_packs.prepend(*pack);
         else
-            qWarning("content pack %s is missing", qPrintable(*pack));
+            qWarning("content pack %s is missing or damaged", qPrintable(*pack));
     for (const auto& pack : m_packs)
         readIndex(pack);
 }

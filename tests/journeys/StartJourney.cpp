@@ -99,10 +99,11 @@ TEST(Start, FaultyCommandsAreRefusedAndChangeNothing)
 {
     Player player;
     const Json before = player.state();
-    for (const char* line : { "", "jump", "touch", "touch nobody", "touch 5", "touch 5 -1", "touch 5 9999",
-             "touch 1 2 3", "wait", "wait soon", "wait -1", "wait nan", "wait 1 2", "drag 100 100 nobody", "key",
-             "key Nokey", "clock 2026-03-01T10:00:00Z", "clock 2026-03-01T10:00:00Z tomorrow", "ask",
-             "ask mmGetStringValue {}", "picture", "picture /nowhere/at/all.png", "state of things" })
+    for (const char* line :
+        { "", "jump", "touch", "touch nobody", "touch 5", "touch 5 -1", "touch 5 9999", "touch 1 2 3", "wait",
+            "wait soon", "wait -1", "wait nan", "wait 1 2", "drag 100 100 nobody", "key", "key Nokey",
+            "clock 2026-03-01T10:00:00Z", "clock 2026-03-01T10:00:00Z tomorrow", "ask", "ask mmGetStringValue {}",
+            "picture", "picture /nowhere/at/all.png", "state of things", "show UIPanel_Nowhere" })
         EXPECT_NE(player.refused(line), "") << line;
     EXPECT_EQ(player.state().write(), before.write());
     player.quit();
