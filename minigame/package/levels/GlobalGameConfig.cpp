@@ -33,14 +33,10 @@ static JigsawCollectGroupConfig collectGroupOf(const Json& group)
 GlobalGameConfig::GlobalGameConfig()
 {
     const Json file = Json::parse(catalogue().read("settings/Match_GlobalGameConfig.json"));
-    const auto read = [&common = file["mCommonConfig_"]](
-                          const char* name, int usual) { return std::max(1, int(common[name].toInt(usual))); };
-    auto& common = mCommonConfig_;
-    common = { read("mPowerMaxValue_", common.mPowerMaxValue_),
-        std::chrono::seconds(read("mPowerRecoveryTime_", int(common.mPowerRecoveryTime_.count()))),
-        read("mUsePropRecycleCostGold_", common.mUsePropRecycleCostGold_),
-        read("mUsePropRollBackCostGold_", common.mUsePropRollBackCostGold_),
-        read("mUsePropShuffleCostGold_", common.mUsePropShuffleCostGold_) };
+    const auto read
+        = [&common = file["mCommonConfig_"]](const char* name) { return std::max(1, int(common[name].toInt())); };
+    mCommonConfig_ = { read("mPowerMaxValue_"), std::chrono::seconds(read("mPowerRecoveryTime_")),
+        read("mUsePropRecycleCostGold_"), read("mUsePropRollBackCostGold_"), read("mUsePropShuffleCostGold_") };
 
     const Json& jigsaw = file["mJigsawConfig_"];
     mJigsawConfig_.OpenLevel = int(jigsaw["OpenLevel"].toInt());

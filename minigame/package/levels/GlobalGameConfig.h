@@ -8,9 +8,9 @@
 namespace Match {
 
 struct CommonConfig {
-    int mPowerMaxValue_ = 5;
-    std::chrono::seconds mPowerRecoveryTime_ { 1800 };                                              // for one life
-    int mUsePropRecycleCostGold_ = 10, mUsePropRollBackCostGold_ = 3, mUsePropShuffleCostGold_ = 8; // gems
+    int mPowerMaxValue_ = 0;
+    std::chrono::seconds mPowerRecoveryTime_ {};                                                   // for one life
+    int mUsePropRecycleCostGold_ = 0, mUsePropRollBackCostGold_ = 0, mUsePropShuffleCostGold_ = 0; // gems
 };
 
 struct JigsawCollectItemConfig { // a picture
