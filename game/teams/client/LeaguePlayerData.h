@@ -7,7 +7,7 @@ struct LeagueMemberCore {
     QString FirebaseID, PlayerName;
     QString PlayerAvatar;        // a name from the game's portraits, unless it is forged
     int Score = 0;               // his level of the town
-    int HelpsCount = 0;          // that he gave
+    int HelpsCount = 0;          // that he gave, as the server counts them
     QDateTime RefreshDate;       // when the server last heard of him
     QDateTime battlePassEndDate; // of the season pass, while it is paid
 
