@@ -33,7 +33,7 @@ UI_TopRotateMergeItem {
         }
         Picture {
             x: 116
-            y: -26
+            y: -38
             width: 64
             height: 64
             source: "1f6ce-fe0f"
