@@ -251,13 +251,22 @@ QImage paintedImage(QSize pixels, const std::function<void(QPainter&)>& paint)
     return image;
 }
 
+static bool isOpaque(const QImage& image)
+{
+    const std::span pixels(reinterpret_cast<const QRgb*>(image.constBits()), image.width() * image.height());
+    return std::ranges::all_of(pixels, [](QRgb pixel) { return qAlpha(pixel) == 255; });
+}
+
 static QImage painted(QPointF corner, QSize pixels, const std::function<void(QPainter&)>& paint)
 {
-    return paintedImage(pixels, [&](QPainter& painter) {
+    QImage image = paintedImage(pixels, [&](QPainter& painter) {
         painter.scale(screenScale(), screenScale());
         painter.translate(-corner);
         guard("paint", [&] { paint(painter); });
     });
+    if (isOpaque(image))
+        image.reinterpretAsFormat(QImage::Format_RGB32); // in software nothing is drawn that lies behind such a one
+    return image;
 }
 
 static bool isRehearsed(QPointF corner, const std::function<void(QPainter&)>& paint)
