@@ -34,4 +34,4 @@ static void gameStarts(benchmark::State& state)
     }
     state.counters["worst"] = worst;
 }
-BENCHMARK(gameStarts)->Unit(benchmark::kMillisecond)->Iterations(5);
+BENCHMARK(gameStarts)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->Iterations(5);

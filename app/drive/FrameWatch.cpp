@@ -4,31 +4,52 @@
 #include "engine/drawing/ImageNode.h"
 #include "engine/run/Loop.h"
 #include "ui/panels/UISystem.h"
+#include <QSemaphore>
+#include <QThreadPool>
 #include <ctime>
 
-static double now()
+static double spentHere()
 {
     timespec time;
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
     return 1000. * double(time.tv_sec) + double(time.tv_nsec) / 1e6;
 }
 
-double MillisecondsOf(const std::function<void()>& act)
+static double spent() // also by the one thread that paints for Qt what is large, while this one waits
 {
-    const double before = now();
-    act();
-    return now() - before;
+    double there = 0;
+    QSemaphore asked;
+    QThreadPool::globalInstance()->start([&] {
+        there = spentHere();
+        asked.release();
+    });
+    asked.acquire();
+    return spentHere() + there;
 }
 
-void FrameWatch::Time(const std::function<void()>& act) { m_spent += MillisecondsOf(act); }
+double MillisecondsOf(const std::function<void()>& act)
+{
+    const double before = spent();
+    act();
+    return spent() - before;
+}
+
+void FrameWatch::Time(const std::function<void()>& act)
+{
+    if (m_over)
+        m_spent += MillisecondsOf(act);
+    else
+        act();
+}
 
 void FrameWatch::Pass(double seconds)
 {
     constexpr double frame = 1 / 60.;
     for (int n = std::max(1, qRound(seconds / frame)); n > 0 && !IsBeginningAnew(); --n) {
-        const double tick = std::exchange(m_spent, 0) + MillisecondsOf([] { loop().tick(frame); });
+        Time([] { loop().tick(frame); });
         if (!m_over)
             continue;
+        const double tick = std::exchange(m_spent, 0);
         const auto before = pixelsMade();
         const double draw = MillisecondsOf(DrawFrame);
         ++m_count;

@@ -4,8 +4,8 @@
 #include <QSet>
 #include <functional>
 
-double MillisecondsOf(
-    const std::function<void()>& act); // of the processor: neither other threads nor a busy machine count
+// Of the processor, with what Qt paints in a thread of its own: neither unpacked pictures nor a busy machine count.
+double MillisecondsOf(const std::function<void()>& act);
 
 class FrameWatch {
 public:
