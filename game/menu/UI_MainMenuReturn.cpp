@@ -15,6 +15,7 @@
 #include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/UI_MainMenu.h"
+#include "game/menu/panels/UIPanel_FollowFaceBook.h"
 #include "game/offers/OfferPushChain.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
@@ -295,6 +296,6 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
 
 void UI_MainMenu::ShowNewLevelView()
 {
-    if (orders().curLevelIndex() == 8)
+    if (orders().curLevelIndex() == UIPanel_FollowFaceBook::firstLevel)
         UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_FollowFaceBook", UIShowLayer::Popup));
 }

@@ -302,7 +302,8 @@ struct Table {
             .place = HomeFeature::Right,
             .picture = "1f5bc",
             .label = "Obj/Home/Follow",
-            .isOpen = [] { return level() >= 8 && UIPanel_FollowFaceBook::HasReward(); },
+            .isOpen
+            = [] { return level() >= UIPanel_FollowFaceBook::firstLevel && UIPanel_FollowFaceBook::HasReward(); },
             .open = popup("UIPanel_FollowFaceBook"),
         },
     };

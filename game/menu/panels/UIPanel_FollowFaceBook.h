@@ -16,6 +16,7 @@ class UIPanel_FollowFaceBook : public UIPanelBase {
 public:
     void OnInitUI() override;
 
-    static bool HasReward(); // it hasn't been taken
-    static void Follow();    // the page opens, and the reward is paid if there still is one
+    static constexpr int firstLevel = 8; // of the town
+    static bool HasReward();             // it hasn't been taken
+    static void Follow();                // the page opens, and the reward is paid if there still is one
 };
