@@ -86,11 +86,9 @@ TEST(Offers, AreAllBoughtByTouch)
     take(player, "UIPanel_HomeStall/package", { "UIPanel_NovicePackage2/buy" });
     take(player, "UIPanel_HomeStall/newcomer", { "UIPanel_NewComerGift/buy" });
     take(player, "UIPanel_HomeStall/pot", { "UIPanel_SavingPot/buyPot" });
-    closePopups(player);
-    player.touch("right/stall");
     player.wait(1);
     player.picture("offers-bought");
-    EXPECT_TRUE(player.sees("UIPanel_HomeStall/shelves/fund"));
+    EXPECT_TRUE(player.sees("UIPanel_HomeStall/shelves/fund")) << "he comes back to the stall";
     for (const char* sold : { "oneAndOne", "newcomer", "package", "pot" })
         EXPECT_FALSE(player.sees(std::string("UIPanel_HomeStall/shelves/") + sold)) << sold;
     EXPECT_EQ(player.state()["faults"].write(), "[]");

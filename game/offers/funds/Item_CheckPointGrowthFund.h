@@ -1,4 +1,4 @@
-// A level of the town on the vine that grows upwards: a green leaf for everybody, a golden one for who has bought the group,
+// A level of the town on the apple tree: a green leaf for everybody, a golden one for who has bought the group,
 // and one button for both.
 #pragma once
 #include "game/offers/funds/GrowthLeaf.h"
