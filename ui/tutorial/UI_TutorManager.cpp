@@ -185,13 +185,15 @@ void UI_TutorManager::CloseTutor()
     ForceEndTutor();
 }
 
-// Whoever does something else has seen where it is. Before the last step there is more to come, and it waits for him.
+static int lastStepOf(const QString& lesson) { return int(UI_TutorData::Steps(lesson).size()) - 1; }
+
+// Whoever does something else has seen where it is. In the middle of a lesson there is more to come, and it waits for him.
 bool UI_TutorManager::IsPassedBy() const
 {
     constexpr double untilSeen = 1;
     const double sinceTouch = stage().sinceTouch();
-    return !m_step->isDark && m_index + 1 == int(UI_TutorData::Steps(m_name).size()) && sinceTouch > 0
-        && sinceTouch < m_seen - untilSeen;
+    const bool isInTheMiddle = m_index > 0 && m_index < lastStepOf(m_name);
+    return !m_step->isDark && !isInTheMiddle && sinceTouch > 0 && sinceTouch < m_seen - untilSeen;
 }
 
 void UI_TutorManager::onLate(double)
@@ -206,8 +208,10 @@ void UI_TutorManager::onLate(double)
         step->OnTick();
     if (step != m_step || !m_layer)
         return;
-    if (IsPassedBy()) // also by what covers it now
+    if (IsPassedBy()) { // also by what covers it now
+        m_index = lastStepOf(m_name);
         return GoNextTutor();
+    }
     const auto lights = isThere ? step->Lights() : QList<TutorLight>();
     m_layer->Follow(isThere, lights);
     const bool isLeft = !isOpen(window) && !UISystem::Instance().HasInShowingUI();

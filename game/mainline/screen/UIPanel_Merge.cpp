@@ -68,6 +68,7 @@ void UIPanel_Merge::BindButtons()
     };
     btn_OpenStore->onClick = [] { openPopup("UIPanel_Store"); };
     btn_OpenTask->onClick = [this] {
+        m_isLevelServed = false; // he was faster
         if (MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine)
             openPopup("UIPanel_Task");
         else

@@ -130,7 +130,9 @@ void UIPanel_Merge::ResetTaskLayout()
     for (auto* feature : isMainLine && !isLevelDone ? StripFeature::All() : QList<StripFeature*>())
         if (feature->IsOpen())
             for (auto* card : feature->Cards(smoothTweenScroll)) {
+                const bool wasComplete = card->isComplete;
                 card->RefreshItem();
+                m_leadsToFront |= card->isComplete && !wasComplete;
                 (card->isOrder ? others : ways) << card;
             }
     constexpr int waysInFront = 2;

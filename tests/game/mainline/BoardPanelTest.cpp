@@ -108,6 +108,49 @@ TEST_F(BoardPanelTest, NobodyWaitsWhileAnotherIsServed)
     EXPECT_EQ(cards().size(), orders.size() - 2);
 }
 
+TEST_F(BoardPanelTest, TheStripLeadsToWhatCanBeServed)
+{
+    auto* strip = panel->taskViewScrollView.get();
+    const auto bringLastWhileLookingAt = [&](double place) {
+        emptyBoard();
+        board().AddOrRemoveItemData();
+        run(1);
+        strip->setProperty("contentX", place);
+        bring(cards().last()->order().id);
+    };
+    bringLastWhileLookingAt(200);
+    run(1);
+    EXPECT_EQ(strip->property("contentX").toDouble(), 0);
+
+    bringLastWhileLookingAt(200);
+    press(centerOf(strip));
+    run(1);
+    EXPECT_EQ(strip->property("contentX").toDouble(), 200) << "he holds it";
+    release(centerOf(strip));
+}
+
+TEST_F(BoardPanelTest, AServedLevelAsksOnceToBeEnded)
+{
+    for (const bool isFaster : { false, true }) {
+        line().SetSaveDataFromFirestore(
+            Json::Object { { "level", 1 }, { "finalTask", "1_final" }, { "idList", R"(["1_1"])" } });
+        panel->InitTask();
+        emptyBoard();
+        bring("1_1");
+        run(2);
+        click(cards().first()->btn_Complete);
+        while (isFaster && !(panel->btn_OpenTask->isVisible() && cards().isEmpty()))
+            run(.02);
+        if (isFaster)
+            panel->btn_OpenTask->onClick();
+        run(5);
+        ASSERT_TRUE(panels.TryGetUI("UIPanel_Task"));
+        panels.HideUI("UIPanel_Task");
+        run(4);
+        EXPECT_FALSE(panels.TryGetUI("UIPanel_Task"));
+    }
+}
+
 TEST_F(BoardPanelTest, WhatIsThereStandsFirstOnTheCard)
 {
     emptyBoard();

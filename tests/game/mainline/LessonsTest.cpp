@@ -297,6 +297,18 @@ TEST_F(LessonsTest, ThatOnlyPointAreOverWhenHeOpensSomethingElse)
     EXPECT_EQ(speech(), "over");
 }
 
+TEST_F(LessonsTest, WithMoreToComeLetGoOfWhoIsBusy)
+{
+    UI_TutorManager::SetKnown("YurnGuide");
+    ASSERT_TRUE(lessons().TeachOnce("MergeTopStoreOpen"));
+    run(3);
+    ASSERT_EQ(speech(), "Lesson/TopStore");
+    click(controller->CanvasCenterOf({ 4, 4 }));
+    run(1);
+    EXPECT_EQ(speech(), "over");
+    EXPECT_TRUE(UI_TutorManager::IsKnown("MergeTopStoreOpen"));
+}
+
 TEST_F(LessonsTest, OfTheStorageLeaveTheBlenderThatWasTappedMeanwhile)
 {
     SaveUtils::SetBool("Tutorial_YurnGuide", true);

@@ -192,6 +192,7 @@ TEST_F(CollectorCards, OneOfTheLevelsOrdersIsSeenBesideAllElse)
     bringTo(*weekend);
     run(2);
     EXPECT_EQ(strip(), ways + "WEEKEND ORDER order collector savingpot");
+    UISystem::Instance().TryGetUI<UIPanel_Merge>("UIPanel_Merge")->taskViewScrollView->setProperty("contentX", 700);
     bringTo(*other);
     run(2);
     EXPECT_EQ(strip(), ways + "WEEKEND COLLECTOR ORDER order savingpot") << "he can be served now";
