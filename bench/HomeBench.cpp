@@ -16,7 +16,7 @@ struct Home : BoardTest {
         HomeFeature::All().clear();
         for (int i = 0; i < features; ++i)
             HomeFeature::All() << HomeFeature { .name = "gift",
-                .side = i % 2 ? HomeFeature::Right : HomeFeature::Left,
+                .place = i % 2 ? HomeFeature::Right : HomeFeature::Left,
                 .picture = "1f381",
                 .label = "Obj/Home/Play",
                 .isOpen = [] { return true; },
