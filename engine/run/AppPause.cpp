@@ -3,6 +3,7 @@
 #include "engine/scene/Stage.h"
 #include "engine/wiring/Single.h"
 #include <QGuiApplication>
+#include <malloc.h>
 
 AppPause& appPause() { return single<AppPause>(); }
 
@@ -34,4 +35,6 @@ void AppPause::look()
     constexpr double quickTap = .3; // the second one on an advert's cross
     stage().ignoreFingers(isOn ? 0 : quickTap);
     changed(isOn);
+    if (isOn)
+        malloc_trim(0); // a phone that needs memory ends the game that keeps most of it
 }
