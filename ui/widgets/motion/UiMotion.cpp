@@ -77,12 +77,13 @@ tw::PlayPtr turn(QQuickItem* item)
 
 tw::PlayPtr shine(QQuickItem* rays)
 {
-    constexpr double nextRay = 40; // where it looks as it did
-    const auto turn = [rays](double share) {
-        const double step = qRadiansToDegrees(2 / (rays->width() * stage().scale())); // a pixel at the edge:
-        rays->setRotation(step * std::round(nextRay * share / step));                 // it isn't drawn anew for less
+    constexpr double nextRay = 40, seconds = 8; // where it looks as it did
+    const auto turn = [rays](double share) { // it isn't drawn anew for less than a pixel at the edge, nor all the time
+        const double pixel = qRadiansToDegrees(2 / (rays->width() * stage().scale()));
+        const double step = std::max(pixel, nextRay / seconds / 10);
+        rays->setRotation(step * std::round(nextRay * share / step));
     };
-    const auto shining = play(tw::value(5, turn, QEasingCurve::Linear), rays);
+    const auto shining = play(tw::value(seconds, turn, QEasingCurve::Linear), rays);
     shining->loops = -1;
     return shining;
 }
