@@ -107,7 +107,7 @@ static Json State(Drive& drive)
 {
     Json::Array items, faults(drive.faults.lines.begin(), drive.faults.lines.end());
     for (const auto& seen : SeenItems()) {
-        const QRect rect = seen.rect.toRect();
+        const QRect rect = seen.shown.toRect();
         items.push_back(Json::Object { { "path", seen.path.join('/') }, { "text", seen.text },
             { "rect", Json::Array { rect.x(), rect.y(), rect.width(), rect.height() } } });
     }

@@ -14,7 +14,7 @@ static void collect(QQuickItem* item, QStringList path, QRectF window, QList<See
     if (isNamed || item->clip()) { // the way up to the canvas is long
         const QRectF rect = item->mapRectToItem(stage().canvas, { {}, item->size() });
         if (isNamed && rect.intersects(window))
-            seen << SeenItem { item, path, text, rect };
+            seen << SeenItem { item, path, text, rect, rect & window };
         if (item->clip())
             window &= rect;
     }

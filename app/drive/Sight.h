@@ -6,7 +6,8 @@ struct SeenItem {
     QQuickItem* item;
     QStringList path; // the names of the items around it and its own, from the outside in
     QString text;
-    QRectF rect; // on the canvas
+    QRectF rect;  // on the canvas
+    QRectF shown; // what lists and the screen's edge leave of it
 };
 QList<SeenItem> SeenItems(); // the front one last
 
