@@ -247,7 +247,7 @@ bool Neighbour::Use()
         const Json item = items().all.value(seen.name()); // null: in a web, or in a bubble
         const bool isChest = item["category"].toText() == "finiteContainer", takesTime = item.find("open");
         const bool isHourglass = item["chain"].toText() == "TimeBooster";
-        if (!item.find("gives") && !(isChest && m_free > 2) && !(isHourglass && Shows("hurry")))
+        if (!item.find("gives") && !(isChest && m_free > 0) && !(isHourglass && Shows("hurry")))
             continue;
         if (takesTime && player.now() < m_chestOpens)
             continue;
@@ -317,7 +317,8 @@ bool Neighbour::Sell()
     const Seen* cheapest = nullptr;
     int least = 0;
     for (const auto& item : m_board)
-        if (const Json& one = items().all[item.name()]; one.find("sell") && !m_wanted.value(item.name()))
+        if (const Json& one = items().all[item.name()];
+            one.find("sell") && LevelOf(item.name()) > m_highest.value(ChainOf(item.name())))
             if (const int worth = int(one["worth"].toInt()); !cheapest || worth < least) {
                 cheapest = &item;
                 least = worth;
@@ -325,7 +326,10 @@ bool Neighbour::Sell()
     if (!cheapest)
         return false;
     Touch(At(cheapest->middle), .4);
-    return TouchFirst({ "UIPanel_Merge/sell" });
+    if (!TouchFirst({ "UIPanel_Merge/sell" }))
+        return false;
+    TouchFirst({ "UIPanel_FixSell/sell" }); // he is sure
+    return true;
 }
 
 bool Neighbour::Act()
@@ -357,7 +361,7 @@ bool Neighbour::FollowDots()
     static const QStringList gifts { "open", "free", "collectFree", "mail" };
     for (const auto& seen : m_seen) {
         const bool isForSale = seen.name().startsWith("buy") && purchases > 0;
-        const bool isOnStall = seen.path.contains("/shelves/");
+        const bool isOnStall = seen.path.contains("UIPanel_HomeStall/shelves/");
         const bool calls = seen.text == "!" || isForSale || isOnStall || gifts.contains(seen.name());
         const QString one = seen.path + (isOnStall ? "" : At(seen.middle));
         if (!calls || seen.path.contains("/tabs/") || seen.path.contains("TopResource") || !seen.path.contains(m_front)

@@ -66,19 +66,28 @@ void Wallet::Look(const Json& state)
     }
 }
 
-void Wallet::ExpectCounters()
+QStringList Wallet::WrongCounters()
 {
     static const QRegularExpression gap(R"(\D)");
+    QStringList wrong;
     const Json state = m_player.state();
     for (const auto& item : state["items"].array())
         for (const char* currency : { "Coins", "Gems", "Energy" }) {
             const QString text = item["text"].toQString();
             const bool isWhole
                 = !text.isEmpty() && text.back().isDigit() && !text.contains(':'); // not endless, or "10k"
-            if (item["path"].toQString() == "TopResource/" + QString(currency).toLower() && isWhole) {
-                EXPECT_EQ(QString(text).remove(gap), QString::number(Saved(currency))) << currency;
-            }
+            if (item["path"].toQString() == "TopResource/" + QString(currency).toLower() && isWhole
+                && QString(text).remove(gap).toInt() != Saved(currency))
+                wrong << text + " for " + QString::number(Saved(currency)) + ' ' + currency;
         }
+    return wrong;
+}
+
+void Wallet::ExpectCounters()
+{
+    if (!WrongCounters().isEmpty())
+        m_player.wait(1); // one energy has just come, and its counter turns
+    EXPECT_EQ(WrongCounters().join(", ").toStdString(), "");
 }
 
 Money Wallet::All()

@@ -25,6 +25,7 @@ private:
     };
     void Hear(const Json& report, QMap<QString, int>& told);
     int Saved(const char* currency) const;
+    QStringList WrongCounters();
 
     Player& m_player;
     QMap<QString, int> m_owned;

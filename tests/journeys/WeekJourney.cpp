@@ -105,7 +105,8 @@ protected:
     {
         struct End {};
         const auto look = neighbour.looked;
-        neighbour.looked = [&, left = isLong ? 10 + ++kills * 37 % 400 : -1](const Json& state) mutable {
+        const bool mayEnd = isLong && !GetParam().leavesOpen;
+        neighbour.looked = [&, left = mayEnd ? 10 + ++kills * 37 % 400 : -1](const Json& state) mutable {
             look(state);
             if (--left == 0)
                 throw End();
@@ -130,12 +131,23 @@ protected:
         EXPECT_EQ(neighbour.Things(), things);
     }
 
+    std::string Progress() // in pass, season, album and star levels
+    {
+        QString all;
+        for (const char* key : { "BP_TotalExp", "Branch_Point", "PlayerData_Exp" })
+            all += player.ask("mmGetIntValue", { key, 0 }).toQString() + '\n';
+        for (const char* key : { "BP_FreeClaimed", "BP_PayClaimed", "SaveKey_CollectCard" })
+            all += player.ask("mmGetStringValue", { key, "" }).toQString() + '\n';
+        return all.toStdString();
+    }
+
     void ChangePhone()
     {
         OpenAccount(std::exchange(hasName, true) ? "save" : "games");
         neighbour.FindHome();
         const auto before = wallet.All();
         const auto things = neighbour.Things();
+        const auto progress = Progress();
         const int level = neighbour.Level();
         const auto look = std::exchange(neighbour.looked, [](auto&) {});
         player.quit();
@@ -152,6 +164,7 @@ protected:
         wallet.Restart();
         EXPECT_EQ(wallet.All(), before);
         EXPECT_EQ(neighbour.Things(), things);
+        EXPECT_EQ(Progress(), progress);
         EXPECT_EQ(neighbour.Level(), level);
     }
 
@@ -203,7 +216,7 @@ protected:
         neighbour.FindHome();
         const double now = player.command("memory")["MB"].toDouble();
         memory = memory > 0 ? memory : now;
-        EXPECT_LT(now, memory + 8); // it is 5 more or less, by the day and its language
+        EXPECT_LT(now, memory + (isLong ? 16 : 8)); // by the day, its language and events it is more or less
     }
 
     QTemporaryDir cloud;
@@ -243,7 +256,7 @@ TEST_P(FirstWeek, IsAGoodOne)
                     neighbour.ReadAlbum();
                 if (isLong || day % 3 == 1)
                     GoOut();
-                if (day % 7 == 5 && isLong)
+                if (day % 7 == 5 && isLong && !leavesOpen)
                     ChangePhone();
             }
         }
@@ -273,6 +286,9 @@ TEST_P(FirstWeek, IsAGoodOne)
     for (const char* panel :
         { "UIPanel_OpenCardPakage", "UIPanel_CollectCard-5", "UIPanel_CardTip", "UIPanel_CardShop" })
         EXPECT_TRUE(!isKeen || neighbour.HasSeen(panel)) << panel;
+    for (const char* place : { "UIPanel_DailyTask", "UIPanel_BattlePass", "UI_MainMenu-team", "UIPanel_BranchRedeem",
+             "UIPanel_RotateMerge", "Match_InGame" })
+        EXPECT_TRUE(!isLong || neighbour.Level() < 15 || neighbour.HasSeen(place)) << place;
     player.picture(QString("week-%1-end").arg(name));
     player.quit();
 }
