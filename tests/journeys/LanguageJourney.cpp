@@ -9,6 +9,9 @@ struct LanguageJourney : testing::Test {
     LanguageJourney()
     {
         QProcess::execute("cp", { "-r", SOURCE_DIR "/tools", folder.path() });
+        QDir(folder.path()).mkpath("base");
+        QFile::copy(
+            SOURCE_DIR "/base/Localization.cpp", folder.filePath("base/Localization.cpp")); // names the languages
         QDir(folder.path()).mkpath("content/texts");
         write("items.json", R"([{ "key": "Cake_1", "id": 100101, "name": "Cake", "desc": "Sweet." }])");
         write("festivals.txt", "");
