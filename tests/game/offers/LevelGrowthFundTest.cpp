@@ -65,7 +65,7 @@ TEST_F(LevelGrowthFund, GrowsWithWhatWasGainedSinceTheLastVisit)
     EXPECT_TRUE(panel->go_animMask->isVisible());
     run(3);
     EXPECT_FALSE(panel->go_animMask->isVisible());
-    EXPECT_EQ(panel->t_level->text(), "Level 8");
+    EXPECT_EQ(panel->t_level->text(), "Star level 8");
     EXPECT_TRUE(cell(7).flower->open());
     EXPECT_FALSE(cell(8).flower->open());
     close();
@@ -154,7 +154,7 @@ TEST_F(LevelGrowthFund, SellsTheGroupThatIsInView)
         EXPECT_EQ(panel->CurGroup(), group) << row;
         EXPECT_EQ(panel->btn_buyGroup->Pack().SaveID, funds.LevelFund().Pack(group).SaveID);
     }
-    EXPECT_EQ(panel->t_levels->text(), "Levels 11 to 20");
+    EXPECT_EQ(panel->t_levels->text(), "Star levels 11 to 20");
     click(panel->btn_buyGroup); // it has just become another price
     run(2);
     EXPECT_FALSE(funds.LevelFund().IsBought(2));
@@ -167,7 +167,7 @@ TEST_F(LevelGrowthFund, SellsTheGroupThatIsInView)
     open();
     EXPECT_EQ(panel->CurGroup(), 2);
     click(cell(10).btn_claimVip); // it is still in view, but of the group before
-    EXPECT_EQ(panel->t_levels->text(), "Levels 1 to 10");
+    EXPECT_EQ(panel->t_levels->text(), "Star levels 1 to 10");
     run(.5);
     EXPECT_TRUE(funds.LevelFund().IsBought(1));
 }
