@@ -158,13 +158,19 @@ static bool showLastDay() // what the event before today's still owes him
     return true;
 }
 
-static bool welcomeMonth()
+static bool tellLastMonth()
 {
     auto& pass = BattlePassSystem::Instance();
-    if (!pass.IsNewMonth())
-        return false;
+    return pass.IsNewMonth() && pass.TellLastMonth();
+}
+
+static void welcomeMonth() // leads to its pass, so it has time until he has played and been given what is his
+{
+    auto& pass = BattlePassSystem::Instance();
+    if (stay().visits <= 1 || visit().hasOffered || !pass.IsNewMonth())
+        return;
     pass.WelcomeMonth();
-    return true;
+    visit().hasOffered = true;
 }
 
 static void followLink() // that has opened the game
@@ -222,10 +228,11 @@ static bool showTheWay()
 
 static void receive()
 {
-    const bool isBusy = teachWhatIsNew() || teachAlbum() || showTheWay() || visit().hasReceived || welcomeMonth();
+    const bool isBusy = teachWhatIsNew() || teachAlbum() || showTheWay() || visit().hasReceived || tellLastMonth();
     visit().hasOffered |= isBusy || showLastSeason() || showLastDay();
     visit().opensTailor = !isBusy && SignInSystem::Instance().HasCanClaim() && !stay().hasSeenTailor;
     visit().hasOffered |= visit().opensTailor;
+    welcomeMonth();
     offerSomething();
 }
 

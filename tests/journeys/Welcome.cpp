@@ -27,13 +27,14 @@ void Welcome::Expect(QStringList came, int level, QDate today)
 {
     SCOPED_TRACE(qPrintable(came.join(", ")));
     came.removeDuplicates(); // it is there again once its prize has been taken
-    int taught = 0, wanted = 0;
+    int taught = 0, wanted = 0, popups = 0;
     for (const auto& one : came) {
         taught += lessons.contains(one);
         wanted += one.endsWith("Package") || one.contains("NovicePackage");
         const auto* guest = std::ranges::find(guests, one, &Guest::panel);
         if (guest == std::end(guests))
             continue;
+        ++popups;
         wanted += guest->wantsSomething;
         EXPECT_GE(level, guest->fromLevel) << guest->panel;
         EXPECT_FALSE(guest->once == Guest::Run && m_inRun.contains(one)) << guest->panel;
@@ -42,5 +43,6 @@ void Welcome::Expect(QStringList came, int level, QDate today)
         m_last[one] = today;
     }
     EXPECT_LE(taught, 1);
+    EXPECT_LE(popups, 2) << "he wants to play";
     EXPECT_LE(wanted, taught && !came.contains("StarLevel") ? 0 : 1);
 }

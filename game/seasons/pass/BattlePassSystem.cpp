@@ -344,15 +344,23 @@ bool BattlePassSystem::IsNewMonth() const
         && ((m_isNew && IsOpen()) || !m_owed->isEmpty());
 }
 
-void BattlePassSystem::WelcomeMonth()
+bool BattlePassSystem::TellLastMonth()
 {
+    const Rewards owed = RewardText::ParseList(m_owed);
+    if (m_endedMonth <= 0 && owed.isEmpty())
+        return false;
     if (m_endedMonth > 0)
         UISystem::Instance().AddToWaitShowList(UIPanelData_EndBattlePass(m_endedMonth));
     m_endedMonth = -1;
-    const Rewards owed = RewardText::ParseList(m_owed);
     m_owed = "";
     GameManager::Instance().GiveRewardItem(
         owed, "lastBP", RewardPopup { .isAddWait = true, .desc = Translate("BP/Left") });
+    return true;
+}
+
+void BattlePassSystem::WelcomeMonth()
+{
+    TellLastMonth();
     if (m_isNew && IsOpen())
         OpenBPTutorPanel(true);
 }

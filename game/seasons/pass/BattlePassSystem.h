@@ -59,7 +59,8 @@ public:
     QString GetBattlePassTitle() const;                   // translated
 
     bool IsNewMonth() const; // it has begun, and nobody has told the player yet
-    void WelcomeMonth();     // what the last one still owes is given, its end is shown, then what the new one brings
+    bool TellLastMonth();    // shows its end, and gives what it still owes; false: there is nothing to tell
+    void WelcomeMonth();     // that, and then what the new one brings
 
     // ---- Buying it
     PayPackDefinition Pack() const; // no valid one: it isn't sold
