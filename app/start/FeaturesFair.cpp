@@ -37,7 +37,8 @@ void PlugInFair()
 {
     GameManager::Instance().rewardRoutes << badges() << points();
     BoardOrders::All() << &BranchSystem::Instance() << &FestivalSystem::Instance() << &DungeonSystem::Instance();
-    TaskGoalsManager::Instance().changeLevelAction.listen(nullptr, [](int) {
+    TaskGoalsManager::Instance().changeLevelAction.listen(nullptr, [](int level) {
+        BranchSystem::Instance().WelcomePlayer(level);
         FestivalSystem::Instance().refreshed();
         DungeonSystem::Instance().CheckDungeonEventByOpen();
     });
@@ -51,20 +52,20 @@ void LoadFairTables()
         { "MergeDungeonSummary", DungeonDefinition::LoadDungeonDefinitions } });
 }
 
-// Who had almost all of Harvest Table and didn't claim its picture has it when it is over.
-static void giveOwedPicture()
+// Who had almost all of a festival and didn't claim its picture has it when it is over.
+static void giveOwedPictures()
 {
-    constexpr auto board = MergeLevelType::thanksgiving;
     constexpr int almostAll = 290;
     const auto& festivals = FestivalSystem::Instance();
-    if (festivals.Now(board) > festivals.End(board) && festivals.ReturnCurScore(board) >= almostAll)
-        ChooseSkinSystem::Instance().AddFestivalSkin(board);
+    for (const auto board : FestivalSystem::All())
+        if (festivals.Now(board) > festivals.End(board) && festivals.ReturnCurScore(board) >= almostAll)
+            ChooseSkinSystem::Instance().AddFestivalSkin(board);
 }
 
 void LoadFair()
 {
     LoadGroup({ { "BranchSystem", [] { BranchSystem::Instance().InitBranchSystem(); } },
         { "FestivalSystem", [] { FestivalSystem::Instance().InitSystem(); } },
-        { "a festival's picture", giveOwedPicture },
+        { "festivals' pictures", giveOwedPictures },
         { "DungeonSystem", [] { DungeonSystem::Instance().InitDungeonSystem(); } } });
 }

@@ -1,6 +1,7 @@
 #include "game/seasons/boards/BranchSystem.h"
 #include "base/AnalyticsUtil.h"
 #include "base/ExtensionTool.h"
+#include "base/Localization.h"
 #include "base/SavedNumbers.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
@@ -14,6 +15,7 @@
 #include "ui/panels/UISystem.h"
 
 using enum RewardLadder::Side;
+using Localization::Translate;
 using BranchControl = BranchControlDefinition;
 using BranchStep = BranchRewardDefinition;
 using BranchDate = Quelto::DateTimeOffsetString2JsonConverter;
@@ -55,12 +57,37 @@ void BranchSystem::CheckSeason()
     if (isDamaged || m_start > latest) // the clock was ahead
         m_start = latest;
 
+    if (!IsRunning(Board()))
+        GiveLeft();
     if (!m_start->isValid() || now > End(Board()).addDays(1))
         BeginSeason();
     else if (IsMissed() && IsUnlocked() && !SaveUtils::HasKey(consolationKey)) {
         m_lastVersion = m_version.get();
         SaveUtils::SetBool(consolationKey, true);
     }
+}
+
+void BranchSystem::GiveLeft()
+{
+    Rewards left;
+    for (const auto& [points, rewards] : m_track.steps)
+        if (points <= m_points && !m_track.taken[Free].contains(points)) {
+            m_track.taken[Free] << points;
+            left << rewards[Free];
+        }
+    if (left.isEmpty())
+        return;
+    SavedNumbers::Set(branchClaimsKey, m_track.taken[Free]);
+    GameManager::Instance().GiveRewardItem(left, "branchReward",
+        RewardPopup { .isAddWait = true, .desc = Translate("Obj/Fair/Left", { Translate(Title(Board())) }) });
+}
+
+void BranchSystem::WelcomePlayer(int level)
+{
+    if (level != OpenLevel())
+        return;
+    m_start = todayHere();
+    refreshed();
 }
 
 void BranchSystem::BeginSeason()

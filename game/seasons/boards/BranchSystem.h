@@ -1,5 +1,5 @@
 // The seasons of the fair: three days each, on a board of their own, whose points open a track of gifts. Another one begins with
-// the first start of the game on the day after, never in play: what was reached and not claimed goes with the old one.
+// the first start of the game on the day after, never in play. What was reached and not claimed in time is given by itself.
 //
 //   auto& season = BranchSystem::Instance();
 //   if (season.CanEnter(season.Board()))
@@ -13,8 +13,9 @@
 class BranchSystem : public PointsBoard {
 public:
     static BranchSystem& Instance();
-    void InitBranchSystem(); // at the start: looks whether it is time for another season
-    void FillTrack();        // the album of cards has begun, or is over: the gifts are others
+    void InitBranchSystem();       // at the start: looks whether it is time for another season
+    void WelcomePlayer(int level); // whom it has waited for: all its days are his
+    void FillTrack();              // the album of cards has begun, or is over: the gifts are others
     Json GetSaveDataToFirestore() const;
     void SetSaveDataFromFirestore(const Json& data);
 
@@ -54,6 +55,7 @@ private:
     bool IsWon() const;    // all of it was claimed
     bool IsMissed() const; // it is over, and nothing was
     void CheckSeason();
+    void GiveLeft();
     void BeginSeason();
 
     RewardLadder m_track;

@@ -1,5 +1,6 @@
 #include "game/seasons/boards/FestivalSystem.h"
 #include "base/AnalyticsUtil.h"
+#include "base/Localization.h"
 #include "base/SaveUtils.h"
 #include "game/events/cyclegift/CycleGiftBoxes.h"
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
@@ -15,6 +16,8 @@
 #include <QRegularExpression>
 
 using L = MergeLevelType;
+using enum RewardLadder::Side;
+using Localization::Translate;
 
 static constexpr auto festivalsKey = "FestivalData", wallpaper = "MainBG_F01";
 
@@ -63,8 +66,10 @@ void FestivalSystem::InitSystem()
         const auto& orders = BranchDefinition::Of(board);
         if (festival.scorePoint == 0 && festival.curTaskIdList.isEmpty() && !orders.isEmpty())
             festival.curTaskIdList << orders.first().order.id;
-        if (!IsRunning(board))
+        if (!IsRunning(board)) {
+            GiveLeft(board);
             MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(choicesOf(board));
+        }
     }
     if (!isWhole)
         SaveUtils::SetAside(festivalsKey);
@@ -151,23 +156,43 @@ static QString rewardBox(const QDateTime& end)
     return box;
 }
 
+static Rewards chosen(L board, const MergeRewardItem& gift, int points, RewardLadder::Side side)
+{
+    const QString slot = QString("%1%2_reward%3").arg(choicesOf(board)).arg(points).arg(side + 1);
+    const auto reward = gift.name == "RewardBox"
+        ? MergeRewardItem { rewardBox(FestivalSystem::Instance().End(board)), gift.num }
+        : MainlineDynamicRewardManager::Instance().Choose(slot, gift);
+    return reward.IsValidReward() && GameManager::Instance().CanGive(reward) ? Rewards { reward } : Rewards();
+}
+
+void FestivalSystem::GiveLeft(L board)
+{
+    auto& festival = m_festivals[board];
+    Rewards left;
+    for (const auto& [points, free, luxury] : FestivalRewardDefinition::Of(board))
+        for (const auto side : { Free, Paid })
+            if (points <= festival.scorePoint && (side == Free || festival.gemBuy)
+                && !festival.track.taken[side].contains(points)) {
+                festival.track.taken[side] << points;
+                left << chosen(board, side == Free ? free : luxury, points, side);
+            }
+    left.removeIf([](auto& gift) { return gift.name == wallpaper; }); // it comes without being put up
+    if (!left.isEmpty())
+        GameManager::Instance().GiveRewardItem(left, "halloween",
+            RewardPopup { .isAddWait = true, .desc = Translate("Obj/Fair/Left", { Translate(Title(board)) }) });
+}
+
 // It is filled when the festival runs: before that nobody knows what the orders will lack.
 RewardLadder& FestivalSystem::Ladder(L board) const
 {
     auto& track = m_festivals[board].track;
     if (!track.steps.isEmpty() || !IsRunning(board))
         return track;
-    const auto give = [&](const MergeRewardItem& gift, int points, int number) -> Rewards {
-        const QString slot = QString("%1%2_reward%3").arg(choicesOf(board)).arg(points).arg(number);
-        const auto reward = gift.name == "RewardBox" ? MergeRewardItem { rewardBox(End(board)), gift.num }
-                                                     : MainlineDynamicRewardManager::Instance().Choose(slot, gift);
-        return reward.IsValidReward() && GameManager::Instance().CanGive(reward) ? Rewards { reward } : Rewards();
-    };
     for (const auto& [points, free, luxury] : FestivalRewardDefinition::Of(board))
-        track.steps << RewardLadder::Step { points, { give(free, points, 1), give(luxury, points, 2) } };
+        track.steps << RewardLadder::Step { points,
+            { chosen(board, free, points, Free), chosen(board, luxury, points, Paid) } };
     track.isOpen = [this, board](int points, Side side) {
-        return IsRunning(board) && ReturnCurScore(board) >= points
-            && (side == RewardLadder::Free || ChickGemBuy(board));
+        return IsRunning(board) && ReturnCurScore(board) >= points && (side == Free || ChickGemBuy(board));
     };
     return track;
 }
@@ -182,7 +207,7 @@ bool FestivalSystem::ClaimReward(L board, int goalPoint, Side side, QPointF from
     for (const auto& gift : gifts) // goods are for the main board, a picture is that of the festival
         GameManager::Instance().GiveRewardItem(
             gift, "halloween", from, { .levelType = gift.name == wallpaper ? board : L::mainLine });
-    if (track.taken[RewardLadder::Free].contains(goalPoint) && track.taken[RewardLadder::Paid].contains(goalPoint))
+    if (track.taken[Free].contains(goalPoint) && track.taken[Paid].contains(goalPoint))
         AnalyticsUtil::trackActivityStep(GetName(board), goalPoint / 20);
     if (goalPoint == lastStep)
         AnalyticsUtil::trackActivityEnd(GetName(board));

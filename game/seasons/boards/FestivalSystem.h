@@ -1,5 +1,5 @@
 // The five festivals, fifteen days a year each: orders on a board of their own pay points, which open a free and a luxury side of
-// gifts. What was reached and not claimed when one ends is lost; its record stays.
+// gifts. What was reached and not claimed when one ends is given at the next start; its record stays.
 //
 //   auto& festivals = FestivalSystem::Instance();
 //   FestivalSystem::OpenFestivalRedeem(festivals.OpenFestival());
@@ -58,6 +58,7 @@ private:
     };
 
     void Save() const;
+    void GiveLeft(MergeLevelType board);              // of one that is over
     RewardLadder& Ladder(MergeLevelType board) const; // it is filled as somebody asks for it
 
     mutable std::map<MergeLevelType, Festival> m_festivals;

@@ -166,8 +166,8 @@ TEST_F(Branch, WhoMissedOneThatHeCouldPlayIsConsoledOnce)
         { Case { 9, false, false }, { 10, true, false }, { 10, false, true } }) {
         TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", level } });
         again();
-        gain(20);
-        EXPECT_EQ(hasClaimed && claim(20), hasClaimed);
+        gain(hasClaimed ? 20 : 10);
+        EXPECT_EQ(claim(20), hasClaimed);
         againOn(march(day + 3));
         EXPECT_EQ(season().HasConsolation(), isDue) << level;
         EXPECT_EQ(season().LastRewardList().size(), isDue ? 6 : 0);
@@ -187,6 +187,33 @@ TEST_F(Branch, WhoMissedOneThatHeCouldPlayIsConsoledOnce)
     const qint64 before = coins();
     againOn(march(day + 4)); // he had no time to look
     EXPECT_EQ(coins(), before + 2) << "one is for the day's event that he has missed";
+}
+
+TEST_F(Branch, WhatWasReachedAndNotClaimedIsGivenOnceItIsOver)
+{
+    for (const char* back : { "2026-03-05T08:00:00Z", "2026-03-30T08:00:00Z" }) { // by then another one has begun
+        gain(70);
+        const qint64 before = gems();
+        EXPECT_TRUE(claim(20));
+        againOn(back);
+        EXPECT_FALSE(season().HasConsolation());
+        for (int i = 0; i < 2; ++i) // killed before he has opened it
+            again();
+        EXPECT_EQ(gems(), before + 1 + 2);
+        againOn("2026-03-10T08:00:00Z");
+    }
+}
+
+TEST_F(Branch, AllItsDaysAreHisWhoReachesItsLevelLate)
+{
+    TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 9 } });
+    againOn("2026-03-04T22:00:00Z");
+    auto& line = TaskGoalsManager::Instance();
+    line.SetSaveDataFromFirestore(Json::Object { { "level", 10 } });
+    line.changeLevelAction(10);
+    againOn("2026-03-06T08:00:00Z");
+    EXPECT_FALSE(season().HasConsolation());
+    EXPECT_TRUE(season().CanEnter(L::branch_SpurLine4));
 }
 
 TEST_F(Branch, DamageCostsWhatIsDamaged)

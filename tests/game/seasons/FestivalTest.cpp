@@ -197,6 +197,21 @@ TEST_F(FestivalTest, TheLuxurySideIsPaidForOnceAndInTime)
     EXPECT_TRUE(festivals().ChickGemBuy(L::halloween));
 }
 
+TEST_F(FestivalTest, WhatWasReachedAndNotClaimedIsGivenAfterIt)
+{
+    for (const char* order : { "1", "2" })
+        serve(order);
+    Currencies::Instance().Add(CurrencyID::Gems, 1000, "");
+    festivals().BuyGemReward(L::halloween);
+    claim(15, Free);
+    Goods expected = held();
+    expected.Add({ { "gems", 30 }, gift(60, Free).value(0), gift(60, Paid).value(0) });
+    startOn("2027-11-05T10:00:00Z");
+    for (int i = 0; i < 2; ++i) // killed before he has opened it
+        startAgain();
+    EXPECT_EQ(held(), expected);
+}
+
 TEST_F(FestivalTest, ASecondPhoneGoesOn)
 {
     const QString atFirst = PlayerFirestoreData::LocalToFirestoreJson();
