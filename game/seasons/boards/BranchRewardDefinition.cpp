@@ -32,5 +32,6 @@ const QList<BranchRewardDefinition>& BranchRewardDefinition::Of(MergeLevelType b
 
 const QList<BranchRewardDefinition::Gift>& BranchRewardDefinition::Gifts() const
 {
-    return card.isEmpty() || !upstairs<CardSeason>().IsRunning() ? common : card;
+    const auto hasAlbum = [](auto& gift) { return upstairs<CardSeason>().CanOpen(gift.reward.name); };
+    return std::ranges::any_of(card, hasAlbum) ? card : common; // the album itself is loaded after the fair
 }

@@ -204,6 +204,22 @@ TEST_F(Branch, WhatWasReachedAndNotClaimedIsGivenOnceItIsOver)
     }
 }
 
+TEST_F(Branch, CardsThatWereReachedAreGivenAsCards)
+{
+    phone.Offer({ "collectCardReward" });
+    phone.onOffer["collectCard"]
+        = R"([{"season": "Season1", "startTime": "2026-03-01Z", "lastDay": 42, "startLevel": 10}])";
+    again();
+    gain(20);
+    const Rewards promised = season().Track(season().Board()).steps[0].rewards[Free];
+    ASSERT_EQ(promised.last().name, "Season_Pack1");
+    Goods expected = held();
+    expected.Add(promised);
+    againOn("2026-03-05T08:00:00Z");
+    again();
+    EXPECT_EQ(held(), expected);
+}
+
 TEST_F(Branch, AllItsDaysAreHisWhoReachesItsLevelLate)
 {
     TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 9 } });

@@ -138,6 +138,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
     const FairTables tables = readFairTables();
     FairBook book;
     QList<Json> copies; // in the cloud
+    qsizetype parcelsBefore = 0;
     Goods atFirst;
 
     FairYear() // on any day before or in the winter's festivals
@@ -179,6 +180,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
         Billing::Instance().purchaseRoutes.prepend(
             { "forTheFair", [](auto& pack) { promise(worth(pack.RewardItems)); } });
         book = Quelto::JsonUtil::Deserialize<FairBook>(SaveUtils::GetString("book"));
+        parcelsBefore = parcels().size();
         beforeLanding().listen(nullptr, [this] {
             noteTapped();
             SaveUtils::SetString("book", Quelto::JsonUtil::Serialize(book));
@@ -191,8 +193,9 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
             if (auto& points = book.points[GetName(board)]; !points.count && points.orders.isEmpty())
                 points.orders << tables.orders[board].first().id;
         turnSeason();
-        if (auto& last = book.points["thanksgiving"]; now() > end(L::thanksgiving) && last.count >= 290)
-            win(L::thanksgiving);
+        for (const auto board : festivalBoards)
+            if (now() > end(board) && book.points[GetName(board)].count >= 290)
+                win(board);
         addPoints(std::exchange(book.waiting, 0));
         connect();
     }
@@ -205,6 +208,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
     {
         const qint64 today = now() - now() % day;
         book.start = std::min(book.start, today - (isWon() ? 3 * day : 0)); // the clock was ahead
+        takeLeft();
         if (now() > book.start + 4 * day) {
             EXPECT_FALSE(isConsolationDue()) << "it is lost";
             const int last = int(seasonBoards.indexOf(seasonBoard()));
@@ -240,9 +244,50 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
     }
     bool isReady(L board, const FairTables::Step& step, RewardLadder::Side side)
     {
+        return isRunning(board) && isLeft(board, step, side);
+    }
+    bool isLeft(L board, const FairTables::Step& step, RewardLadder::Side side)
+    {
         auto& points = book.points[GetName(board)];
-        return isRunning(board) && points.count >= step.points && !points.Taken(side).contains(step.points)
-            && !step.gifts[side].isEmpty() && (side == Free || points.isLuxury);
+        return points.count >= step.points && !points.Taken(side).contains(step.points) && !step.gifts[side].isEmpty()
+            && (side == Free || points.isLuxury);
+    }
+    static QList<Rewards> parcels() // of boards that are over
+    {
+        QList<Rewards> all;
+        const Json owed = OwedRewards::Instance().GetSaveDataToFirestore();
+        for (const Json& parcel : owed.array())
+            if (const QString from = parcel["season"].toQString(); from == "branchReward" || from == "halloween") {
+                all << Rewards();
+                for (const Json& reward : parcel["rewards"].array())
+                    all.last() << MergeRewardItem { reward["name"].toQString(), int(reward["num"].toInt()) };
+            }
+        return all;
+    }
+    void takeLeft() // what he hadn't claimed in time comes by itself
+    {
+        Goods came, known;
+        for (const Rewards& parcel : parcels().mid(parcelsBefore))
+            came.Add(parcel);
+        bool isAllKnown = true; // the game has chosen nothing
+        for (const auto board : festivalBoards + QList<L> { seasonBoard() })
+            for (const auto& step : tables.steps[board])
+                for (const auto side : { Free, Paid }) {
+                    if (isRunning(board) || !isLeft(board, step, side))
+                        continue;
+                    tell(qPrintable("is given what is left of " + GetName(board)), step.points);
+                    book.points[GetName(board)].Taken(side) << step.points;
+                    for (const QString& gift : step.gifts[side])
+                        if (gift.startsWith("DynamicReward") || gift.startsWith("RewardBox"))
+                            isAllKnown = false;
+                        else if (!gift.startsWith("MainBG"))
+                            known.Add(RewardText::ParseList(gift));
+                }
+        for (const auto& [name, count] : known.asKeyValueRange())
+            EXPECT_GE(came.value(name), count) << qPrintable(name);
+        EXPECT_TRUE(!isAllKnown || came == known);
+        for (const auto& [name, count] : came.asKeyValueRange())
+            promise({ { name, int(count) } });
     }
     void win(L board) // its picture; a second one is the same
     {
