@@ -63,7 +63,7 @@ protected:
         player.kill();
         player.clock = now.toString(Qt::ISODate);
         player.start();
-        memory = 0;
+        memory.clear();
         Begin(now);
     }
 
@@ -159,7 +159,7 @@ protected:
         player.touch("UIPanel_LoginTip/okay");
         player.wait(8);
         player.comeHome();
-        memory = 0;
+        memory.clear();
         neighbour.looked = look;
         wallet.Restart();
         EXPECT_EQ(wallet.All(), before);
@@ -215,8 +215,9 @@ protected:
         }
         neighbour.FindHome();
         const double now = player.command("memory")["MB"].toDouble();
-        memory = memory > 0 ? memory : now;
-        EXPECT_LT(now, memory + (isLong ? 16 : 8)); // by the day, its language and events it is more or less
+        // One day needs more, by its language and events. What has grown is still there on the next.
+        EXPECT_LT(std::min(now, memory.value(memory.size() - 1, now)), memory.value(0, now) + (isLong ? 16 : 8));
+        memory << now;
     }
 
     QTemporaryDir cloud;
@@ -226,7 +227,7 @@ protected:
     Welcome welcome;
     int kills = 0;
     bool hasName = false; // by which the cloud knows him
-    double memory = 0;
+    QList<double> memory; // since the game was started
 };
 INSTANTIATE_TEST_SUITE_P(
     Of, FirstWeek, testing::ValuesIn(all), [](auto& info) { return std::string(info.param.name); });
