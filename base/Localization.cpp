@@ -15,8 +15,12 @@ Terms termsOf(const QString& code)
     Terms terms;
     if (Localization::HasTexts(code)) {
         const Json texts = Json::parse(catalogue().read(addressOf(code)));
-        for (const auto& [key, text] : texts.object())
-            terms.insert(QString::fromStdString(key), text.toQString().replace("/n", "\n"));
+        const bool dotsInTheMiddle = code == "ja" || code.startsWith("zh"); // of the line; our letters have them below
+        for (const auto& [key, text] : texts.object()) {
+            auto& term = terms[QString::fromStdString(key)] = text.toQString().replace("/n", "\n");
+            if (dotsInTheMiddle)
+                term.replace("…", "\u2060⋯"); // it never begins a line
+        }
     }
     return terms;
 }

@@ -283,6 +283,20 @@ TEST_F(Widgets, JapaneseLinesBreakBetweenWords)
     EXPECT_EQ(lines("キャンディテント", 4).size(), 2); // there is no other way
 }
 
+TEST_F(Widgets, ChineseLinesEndAfterMarksWhereTheyCan)
+{
+    const paint::Lettering letters { .size = 34 };
+    const auto lines = [&](const QString& text, double letter) {
+        return paint::set(text, letters, { .width = letter * 34, .height = 130, .shrinks = false }).lines;
+    };
+    EXPECT_EQ(lines("星级升啦！有礼物等着你。", 9), QStringList({ "星级升啦！", "有礼物等着你。" }));
+    EXPECT_EQ(
+        lines("「南瓜夜」結束了。猫说：“请。”真好", 10), QStringList({ "「南瓜夜」結束了。", "猫说：“请。”真好" }));
+    EXPECT_EQ(
+        lines("整条街都谢谢你呀", 5), QStringList({ "整条街都", "谢谢你呀" })); // no mark: two alike stay together
+    EXPECT_EQ(lines("小镇很安全，连一块曲奇都没少", 7.5).size(), 2);            // no more lines for a mark's sake
+}
+
 TEST_F(Widgets, TextTakesTheRoomItNeeds)
 {
     auto* text = make<UiText>("UiText { text: 'A few words' }");

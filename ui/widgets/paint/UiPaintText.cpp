@@ -137,16 +137,32 @@ static QString shown(QString line)
     return line.remove(hints);
 }
 
-// Japanese has no spaces, and its lines may break between any two letters, also in the middle of a word. A phrase begins
-// after a mark or を, and where kana are followed by another script (katakana: by several kanji). Everywhere else a word
-// joiner keeps it together.
+constexpr QChar joiner(0x2060); // no line ends here
+
+// Japanese and Chinese have no spaces, and their lines may break between any two letters, also in the middle of a word.
+// A Japanese phrase begins after a mark or を, and where kana are followed by another script (katakana: by several kanji).
+// A Chinese one holds together small words with what they belong to, and two like letters.
 static QString inPhrases(QString text)
 {
-    static const QRegularExpression kana("[ぁ-ヺ]"),
-        joint("(?<=[\\wー])(?=[\\wー])(?<!を)(?<![ぁ-ゖ](?=[^ぁ-ゖー]))(?<![ァ-ヺー](?=[一-龠]{2}))"
-              "|(?<=[おごっ])(?=[一-龠])",
-            QRegularExpression::UseUnicodePropertiesOption);
-    return text.contains(kana) ? text.replace(joint, QChar(0x2060)) : text;
+    constexpr auto option = QRegularExpression::UseUnicodePropertiesOption;
+    static const QRegularExpression kana("[ぁ-ヺ]"), han("[一-龠]"),
+        japanese("(?<=[\\wー])(?=[\\wー])(?<!を)(?<![ぁ-ゖ](?=[^ぁ-ゖー]))(?<![ァ-ヺー](?=[一-龠]{2}))"
+                 "|(?<=[おごっ])(?=[一-龠])",
+            option),
+        chinese("(?<=\\w)(?=[的了着著过過得们們吗嗎呢吧啊呀啦囉喔里裡])|(?<=[一两兩几幾每第这這那不没沒很太最])(?=\\w)"
+                "|(?<=([一-龠]))(?=\\1)",
+            option);
+    return text.contains(kana) ? text.replace(japanese, joiner)
+        : text.contains(han)   ? text.replace(chinese, joiner)
+                               : text;
+}
+
+// Both are read most easily where a line ends after a mark.
+static QString inClauses(QString text)
+{
+    static const QRegularExpression either("[ぁ-ヺ一-龠]"),
+        joint("(?<=[\\w」”])(?<![，。！？；：…⋯][」”])(?=[\\w「“])", QRegularExpression::UseUnicodePropertiesOption);
+    return text.contains(either) ? text.replace(joint, joiner) : text;
 }
 
 static Wrapped wrap(QString text, const QFont& font, double width, int most)
@@ -181,11 +197,16 @@ static Wrapped wrap(QString text, const QFont& font, double width, int most)
 }
 
 // Lines of about the same length, so that no word, and in Japanese no syllable, stands alone in the last one.
-static Wrapped evenly(Wrapped wrapped, const QString& text, const QFont& font, double width)
+static Wrapped evenly(Wrapped wrapped, QString text, const QFont& font, double width)
 {
     const auto count = wrapped.lines.size();
     if (!wrapped.whole || count < 2 || count > 4 || text.contains('\n'))
         return wrapped;
+    if (const QString clauses = inClauses(text); clauses != text)
+        if (auto better = wrap(clauses, font, width, int(count)); better.whole) {
+            wrapped = std::move(better);
+            text = clauses;
+        }
     for (double least = width / 2, step = width / 4; step > 8; step /= 2) {
         const double middle = least + step;
         if (auto narrower = wrap(text, font, middle, int(count)); narrower.whole)
