@@ -268,7 +268,7 @@ TEST_F(Widgets, LongTextShrinksThenWrapsThenIsCut)
     }
 }
 
-TEST_F(Widgets, JapaneseLinesBreakBetweenWords)
+TEST_F(Widgets, JapaneseAndKoreanLinesBreakBetweenWords)
 {
     const paint::Lettering letters { .size = 34 };
     const auto lines = [&](const QString& text, double letter) { // in a room so many letters wide
@@ -281,6 +281,9 @@ TEST_F(Widgets, JapaneseLinesBreakBetweenWords)
     EXPECT_EQ(
         lines("もっといいものに。キャラメルもね！", 8.5), QStringList({ "もっといいものに。", "キャラメルもね！" }));
     EXPECT_EQ(lines("キャンディテント", 4).size(), 2); // there is no other way
+    EXPECT_EQ(lines("마을이 보물함을 보냈어요.", 7), QStringList({ "마을이 보물함을", "보냈어요." }));
+    EXPECT_EQ(lines("풍선(Ann)으로 3개를 준대요", 7), QStringList({ "풍선(Ann)으로", "3개를 준대요" }));
+    EXPECT_EQ(lines("아이스크림", 4), QStringList("아이스크림"));
 }
 
 TEST_F(Widgets, ChineseLinesEndAfterMarksWhereTheyCan)

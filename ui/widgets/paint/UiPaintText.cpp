@@ -141,20 +141,22 @@ constexpr QChar joiner(0x2060); // no line ends here
 
 // Japanese and Chinese have no spaces, and their lines may break between any two letters, also in the middle of a word.
 // A Japanese phrase begins after a mark or を, and where kana are followed by another script (katakana: by several kanji).
-// A Chinese one holds together small words with what they belong to, and two like letters.
+// A Chinese one holds together small words with what they belong to, and two like letters. Korean has spaces, and its
+// lines break only there.
 static QString inPhrases(QString text)
 {
     constexpr auto option = QRegularExpression::UseUnicodePropertiesOption;
     static const QRegularExpression kana("[ぁ-ヺ]"), han("[一-龠]"),
         japanese("(?<=[\\wー])(?=[\\wー])(?<!を)(?<![ぁ-ゖ](?=[^ぁ-ゖー]))(?<![ァ-ヺー](?=[一-龠]{2}))"
-                 "|(?<=[おごっ])(?=[一-龠])",
+                 "|(?<=[おごっ])(?=[一-龠])|(?<=[ぁ-ヺー])(?=[中用](?![一-龠]))",
             option),
+        korean("(?<=\\S)(?=[가-힣])|(?<=[가-힣])(?=\\w)", option),
         chinese("(?<=\\w)(?=[的了着著过過得们們吗嗎呢吧啊呀啦囉喔里裡])|(?<=[一两兩几幾每第这這那不没沒很太最])(?=\\w)"
                 "|(?<=([一-龠]))(?=\\1)",
             option);
     return text.contains(kana) ? text.replace(japanese, joiner)
         : text.contains(han)   ? text.replace(chinese, joiner)
-                               : text;
+                               : text.replace(korean, joiner);
 }
 
 // Both are read most easily where a line ends after a mark.
