@@ -278,6 +278,7 @@ TEST_F(Widgets, JapaneseAndKoreanLinesBreakBetweenWords)
     EXPECT_EQ(lines("エネルギー宝箱", 6), QStringList({ "エネルギー", "宝箱" }));
     EXPECT_EQ(lines("シャボン玉を割る", 6.5), QStringList({ "シャボン玉を", "割る" }));
     EXPECT_EQ(lines("デザートの箱", 5.5), QStringList({ "デザートの", "箱" }));
+    EXPECT_EQ(lines("まだおそうじ中", 6), QStringList("まだおそうじ中"));
     EXPECT_EQ(
         lines("もっといいものに。キャラメルもね！", 8.5), QStringList({ "もっといいものに。", "キャラメルもね！" }));
     EXPECT_EQ(lines("キャンディテント", 4).size(), 2); // there is no other way
