@@ -285,6 +285,8 @@ TEST_F(Widgets, JapaneseAndKoreanLinesBreakBetweenWords)
     EXPECT_EQ(lines("마을이 보물함을 보냈어요.", 7), QStringList({ "마을이 보물함을", "보냈어요." }));
     EXPECT_EQ(lines("풍선(Ann)으로 3개를 준대요", 7), QStringList({ "풍선(Ann)으로", "3개를 준대요" }));
     EXPECT_EQ(lines("아이스크림", 4), QStringList("아이스크림"));
+    EXPECT_EQ(lines("귀한 물건이에요. 한 번은 되돌릴 수 있어요.", 12),
+        QStringList({ "귀한 물건이에요. 한 번은", "되돌릴 수 있어요." }));
 }
 
 TEST_F(Widgets, ChineseLinesEndAfterMarksWhereTheyCan)

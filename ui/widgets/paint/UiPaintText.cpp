@@ -142,7 +142,7 @@ constexpr QChar joiner(0x2060); // no line ends here
 // Japanese and Chinese have no spaces, and their lines may break between any two letters, also in the middle of a word.
 // A Japanese phrase begins after a mark or を, and where kana are followed by another script (katakana: by several kanji).
 // A Chinese one holds together small words with what they belong to, and two like letters. Korean has spaces, and its
-// lines break only there.
+// lines break only there, but not after a word of one letter that belongs to the next.
 static QString inPhrases(QString text)
 {
     constexpr auto option = QRegularExpression::UseUnicodePropertiesOption;
@@ -150,7 +150,7 @@ static QString inPhrases(QString text)
         japanese("(?<=[\\wー])(?=[\\wー])(?<!を)(?<![ぁ-ゖ](?=[^ぁ-ゖー]))(?<![ァ-ヺー](?=[一-龠]{2}))"
                  "|(?<=[おごっ])(?=[一-龠])|(?<=[ぁ-ヺー])(?=[中用](?![一-龠]))",
             option),
-        korean("(?<=\\S)(?=[가-힣])|(?<=[가-힣])(?=\\w)", option),
+        korean("(?<=\\S)(?=[가-힣])|(?<=[가-힣])(?=\\w)|(?<=\\b[한두세네몇첫이그못안] )", option),
         chinese("(?<=\\w)(?=[的了着著过過得们們吗嗎呢吧啊呀啦囉喔里裡])|(?<=[一两兩几幾每第这這那不没沒很太最])(?=\\w)"
                 "|(?<=([一-龠]))(?=\\1)",
             option);
