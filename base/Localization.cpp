@@ -15,11 +15,11 @@ Terms termsOf(const QString& code)
     Terms terms;
     if (Localization::HasTexts(code)) {
         const Json texts = Json::parse(catalogue().read(addressOf(code)));
-        const bool dotsInTheMiddle = code == "ja" || code.startsWith("zh"); // of the line; our letters have them below
+        const bool isWide = code == "ja" || code.startsWith("zh");
         for (const auto& [key, text] : texts.object()) {
             auto& term = terms[QString::fromStdString(key)] = text.toQString().replace("/n", "\n");
-            if (dotsInTheMiddle)
-                term.replace("…", "\u2060⋯"); // it never begins a line
+            if (isWide) // marks as wide as its letters are, which our own font lacks; no line begins with dots
+                term.replace("…", "\u2060⋯").replace("——", "⸺");
         }
     }
     return terms;

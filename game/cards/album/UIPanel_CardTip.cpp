@@ -8,6 +8,7 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/widgets/motion/UiMotion.h"
+#include <QRegularExpression>
 
 REGISTER(UIPanel_CardTip)
 
@@ -50,7 +51,8 @@ void UIPanel_CardTip::RefreshCard()
     card->Show(m_name);
     letter->SetArrived(isOwned);
     const QString words = isOwned ? shown->Text() : Translate("Obj/CollectCards/LessCard");
-    t_Text->SetText(QString(words).replace(" – ", "\n– ")); // who signs has a line of his own
+    static const QRegularExpression signature(" ?([–—⸺][^–—⸺.!?。！？]+)$");
+    t_Text->SetText(QString(words).replace(signature, "\n\\1")); // on a line of its own
 
     btn_ChangeScore->setVisible(album().CanChangeScore(m_name));
     btn_ChangeScore->SetText("+" + QString::number(album().GetCardToScore(m_name)));

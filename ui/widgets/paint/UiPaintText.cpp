@@ -201,6 +201,11 @@ static Wrapped wrap(QString text, const QFont& font, double width, int most)
 // Lines of about the same length, so that no word, and in Japanese no syllable, stands alone in the last one.
 static Wrapped evenly(Wrapped wrapped, QString text, const QFont& font, double width)
 {
+    if (wrapped.whole && text.contains('\n')) {
+        wrapped.lines.clear();
+        for (const auto& paragraph : text.split('\n'))
+            wrapped.lines << evenly(wrap(paragraph, font, width + 1, 0), paragraph, font, width).lines;
+    }
     const auto count = wrapped.lines.size();
     if (!wrapped.whole || count < 2 || count > 4 || text.contains('\n'))
         return wrapped;
