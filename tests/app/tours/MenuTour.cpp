@@ -36,12 +36,11 @@ TEST_P(Languages, HaveRoomOnEveryPage)
     run(1);
     expectRoomForEach({ "Obj/Banner/Text6", "Obj/Banner/Order", "Obj/Banner/Suitcase", "Obj/Banner/Text1",
         "Obj/Banner/Text3", "Obj/Banner/Text4", "Obj/Banner/Text5", "Obj/Chain/WatchVideo_Ready" });
+    Json::Object found; // all of it, and no gift waits: hundreds at once would fly
     for (const auto* item : MergeItemDefinition::All())
-        if (item->NeedJoinCollection) {
-            BookSaveSystem::Instance().TryNewDiscoveryItem(item->PrefabName);
-            BookSaveSystem::Instance().OpenGift(item->PrefabName, stage().center());
-        }
-    run(3);
+        if (item->NeedJoinCollection)
+            found.emplace_back(item->PrefabName.toStdString(), int(MergeItemDiscoveryState::Discovered));
+    BookSaveSystem::Instance().SetSaveDataFromFirestore(found);
     for (const auto& shelf : MergeItemBookType::All())
         for (const auto& volume : shelf.groups)
             show(UIPanelData_Collection(volume.id), '-' + volume.id);
