@@ -62,6 +62,7 @@ void PropButton::Refresh(const Manager_MatchGame& game)
     SetDisabled(!isUsable);
     whyNot = game.IsGameOver() ? QString() : Translate(kind.whyNot);
     picture->setGrey(disabled());
+    SetPulse(prop == Recycle && !isSold && game.HasOnePlaceLeft()); // once the picnic is lost, it can't help any more
 }
 
 void PropButton::Use(Manager_MatchGame& game)

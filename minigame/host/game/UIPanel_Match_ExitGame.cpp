@@ -24,7 +24,10 @@ Steps UIPanel_Match_ExitGame::OnShowUI()
 {
     auto& match = MatchGameManager::Instance();
     btn_BuyPass->Sell(match.GetBuyPayBack());
-    go_pass->setVisible(!match.isbuypass() && UISystem::Instance().TryGetUIOnlyOpen("UIPanel_Match_GameOver"));
+    const bool isLost = UISystem::Instance().TryGetUIOnlyOpen("UIPanel_Match_GameOver");
+    go_pass->setVisible(!match.isbuypass() && isLost);
+    if (!isLost) // the main call is the picnic, which still goes on
+        btn_Retry->SetRamp(palette().cream);
     co_await UIPanelBase::OnShowUI();
 }
 

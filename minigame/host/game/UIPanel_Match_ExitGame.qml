@@ -25,6 +25,7 @@ UIPanel_Match_ExitGame {
         id: frame
         hero: "1f9fa"
         ramp: UiPalette.blue
+        MatchHearts { anchors.horizontalCenter: parent.horizontalCenter }
         UiText { id: note; width: parent.width; px: 42; alignment: Text.AlignHCenter }
         Item { // with it a lost level goes on
             id: pass
@@ -57,13 +58,13 @@ UIPanel_Match_ExitGame {
                 objectName: "home"
                 ramp: UiPalette.cream
                 costs: true
-                LifePrice { x: parent.width - 104; y: -38 }
+                LifePrice { x: parent.width - 104; y: -42 }
             },
             UiPopupButton {
                 id: again
                 objectName: "again"
                 costs: true
-                LifePrice { x: parent.width - 104; y: -38 }
+                LifePrice { x: parent.width - 104; y: -42 }
             }
         ]
     }

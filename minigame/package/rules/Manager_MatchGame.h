@@ -25,6 +25,7 @@ public:
     // The tray from the left, equal ones side by side.
     const QList<int>& CollectingItems() const { return mCollectingItems_; }
     static constexpr int trayPlaces = 7;
+    bool HasOnePlaceLeft() const { return mCollectingItems_.size() == trayPlaces - 1; }
     // Three stacks of what was put aside; the last one of each lies on top.
     using TemporaryStorage = std::array<QList<int>, 3>;
     const TemporaryStorage& Aside() const { return mTemporaryStorage_; }
