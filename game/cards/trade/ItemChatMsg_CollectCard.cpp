@@ -1,4 +1,5 @@
 #include "game/cards/trade/ItemChatMsg_CollectCard.h"
+#include "base/Localization.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/teams/LeagueManager.h"
 
@@ -21,6 +22,7 @@ void ItemChatMsg_CollectCard::RefreshUI()
             || std::ranges::count(promised, request.need_item, &CardTeam::Parting::card) > 0;
         ShowProgress(request.current_helps.size(), request.need_helps);
         ShowButton(isTraded && CanHelp(request) && canSpare, "Obj/Team/Help");
+        btn_Claim->whyNot = canSpare ? QString() : Localization::Translate("CollectCard/Shop/NoSpare");
     }
 }
 

@@ -108,6 +108,9 @@ TEST_F(PicnicTest, WhatCannotHelpIsDisabledAndCostsNothing)
     takeDifferent(6);
     EXPECT_EQ(tap(), QStringList({ "usable", "usable", "A shuffle wouldn't help here." }));
     EXPECT_EQ(wallet.Gems(), 100);
+    EXPECT_FALSE(screen->btn_Recycle->pulse()) << "nobody is pressed to buy it";
+    player.ChangeGamePropCount(GamePropType::eMatchRecycleProp, 1);
+    EXPECT_TRUE(screen->btn_Recycle->pulse());
 }
 
 TEST_F(PicnicTest, WhoTapsOnAndOnPaysNothing)
