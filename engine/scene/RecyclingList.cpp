@@ -175,6 +175,23 @@ void RecyclingList::jump(int row, double seconds, QEasingCurve ease)
     m_jump = tw::play(tw::value(seconds, glide, ease), view);
 }
 
+bool RecyclingList::seek(const std::function<bool(int row)>& isOne, double seconds, double covered)
+{
+    const double from = position(), to = from + span() - covered;
+    int first = -1;
+    for (int row = int(m_starts.size()) - 2; row >= 0; --row) {
+        if (!isOne(row))
+            continue;
+        if (const double middle = (m_starts[row] + m_starts[row + 1]) / 2; middle > from && middle < to)
+            return false;
+        first = row;
+    }
+    if (first < 0 || view->property("moving").toBool()) // or the player looks elsewhere
+        return false;
+    jump(first, seconds, QEasingCurve::InOutCubic);
+    return true;
+}
+
 void RecyclingList::stopJump()
 {
     if (m_jump)

@@ -5,6 +5,8 @@
 //   RecyclingList { view: flick; cell: Component { ChatRow {} }  Flickable { id: flick; anchors.fill: parent } }
 //
 // A cell that scrolls away is hidden and later filled with another row.
+// "seek" glides to the first row of a kind, if none of them is in view, and tells whether it does. "covered" is what lies over
+// the view's end.
 #pragma once
 #include "engine/run/Tween.h"
 #include "engine/scene/Node.h"
@@ -27,6 +29,7 @@ public:
     void refresh();                 // fills the cells in view again
     void changed(int row);          // rows came, went or grew here: the reader's place stays, who is at the end follows
     void jump(int row, double seconds = 0, QEasingCurve ease = QEasingCurve::OutQuad);
+    bool seek(const std::function<bool(int row)>& isOne, double seconds, double covered = 0);
 
     double position() const;
     double length() const { return m_starts.back(); }

@@ -41,8 +41,17 @@ Page_Dungeon {
         }
     }
     Confetti { id: paper }
-    TouchItem { // what has slid under the counters can't be hit
+    TouchItem { // what has slid under the counters is out of sight, and can't be hit
         width: parent.width
         height: 140 + ScreenInsets.notch
+        Rectangle {
+            width: parent.width
+            height: parent.height + 60
+            opacity: Math.min(1, (lane.contentY + lane.topMargin) / 100)
+            gradient: Gradient {
+                GradientStop { position: .7; color: UiPalette.skyTop }
+                GradientStop { position: 1; color: "transparent" }
+            }
+        }
     }
 }

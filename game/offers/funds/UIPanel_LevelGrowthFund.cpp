@@ -92,9 +92,8 @@ void UIPanel_LevelGrowthFund::SetProgressText(int experience)
     const int has = std::min(experience - (level->AllExp - level->CountExp), level->CountExp);
     const bool isLast = level->level == MergeLevelDefinition::maxLevel();
     t_level->SetText(Translate("GrowthFund/StarLevel", { QString::number(level->level) }));
-    t_missing->SetText(isLast ? QString()
-                              : Translate("GrowthFund/Missing",
-                                  { QString::number(level->CountExp - has), QString::number(level->level + 1) }));
+    t_missing->SetText(
+        isLast ? QString() : Translate("GrowthFund/Missing", { QString::number(level->CountExp - has) }));
     t_levelProgress->SetText(QString("%1 / %2").arg(has).arg(level->CountExp));
     t_levelProgress->JumpTo(double(has) / level->CountExp);
 }
@@ -151,18 +150,10 @@ void UIPanel_LevelGrowthFund::Refresh()
 
 void UIPanel_LevelGrowthFund::GoOn()
 {
-    const int next = GrowthFundManager::Instance().LevelHasReward();
-    if (!next || m_isGrowing || scrollManager->view->property("moving").toBool())
-        return;
-    const auto isReady = [](const auto& step) { return starFund().IsReady(step.key); };
-    const double top = scrollManager->position() + starRow / 2;
-    const int first = scrollManager->rowAt(top),
-              last = scrollManager->rowAt(top + scrollManager->height() - flowers - starRow);
-    if (std::any_of(rows().begin() + first, rows().begin() + last + 1, isReady))
-        return;
     constexpr double seconds = .5;
-    leaves->SwallowTaps(seconds + .3);
-    scrollManager->jump(rowOf(next), seconds, QEasingCurve::InOutCubic);
+    const auto isReady = [](int row) { return starFund().IsReady(rows()[row].key); };
+    if (!m_isGrowing && scrollManager->seek(isReady, seconds, flowers))
+        leaves->SwallowTaps(seconds + .3);
 }
 
 // ---- What he has gained since

@@ -15,7 +15,7 @@ UI_TaskItemEvent {
     btn_Complete: claim
     prizes: prizes
     cells: ["", "TaskItemWay", "TaskItemWay"]
-    doneText: "Obj/SpurLine/Reward/Btn1"
+    doneText: "Obj/Eliminate/InfoBar/Button5" // the track of gifts
     width: 1080
     height: 470
 

@@ -4,6 +4,7 @@
 #include "engine/scene/Scene.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/wallet/TopPopupData.h"
 #include "game/teams/LeagueManager.h"
 #include "game/teams/client/TeamClock.h"
 #include "game/teams/look/Portrait.h"
@@ -169,8 +170,10 @@ void LeagueJoined::RefreshRequestTimeUI()
 void LeagueJoined::AskForEnergy()
 {
     constexpr int most = 4; // gifts of energy that may wait for him
-    if (myTeam().chatMsgProfileCores().size() > most)
+    if (myTeam().chatMsgProfileCores().size() > most) {
+        UISystem::Instance().ShowUI(TopPopupData()); // where he takes them
         return UiTip::Say(btnRequest, Translate("Obj/Team/CliamFull"));
+    }
     myTeam().RequestHelp();
     RefreshRequestTimeUI();
 }

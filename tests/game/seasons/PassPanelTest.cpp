@@ -101,6 +101,20 @@ TEST_F(PassPanel, OpensAtTheFirstGiftThatWaits)
     EXPECT_FALSE(panel->btn_Buy->isVisible());
 }
 
+TEST_F(PassPanel, GoesOnToWhatIsLeftOutOfView)
+{
+    reach(12);
+    open();
+    EXPECT_EQ(firstInView(), 10);
+    for (int stage = 10; stage <= 12; ++stage) {
+        EXPECT_EQ(firstInView(), 10);
+        EXPECT_TRUE(pass().TryClaimReward(stage, Free, {}));
+        run(.1);
+    }
+    run(1);
+    EXPECT_EQ(firstInView(), Stage::gift);
+}
+
 TEST_F(PassPanel, SpeaksALanguageThatIsChosenWhileItIsOpen)
 {
     reach(4);

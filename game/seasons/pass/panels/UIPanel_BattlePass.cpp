@@ -9,19 +9,25 @@ REGISTER(UIPanel_BattlePass)
 using Localization::Translate;
 
 constexpr double stageRow = 212, grandPrizeRow = 470;
+constexpr double gliding = .5, untilSeen = .3;
 constexpr int above = 2; // stages that stay in view above the one that the level line comes to
 
 static BattlePassSystem& monthPass() { return BattlePassSystem::Instance(); }
 
+static bool hasToTake(int stage)
+{
+    using enum RewardLadder::Side;
+    return std::ranges::any_of(std::array { Free, Paid },
+        [=](auto side) { return monthPass().GetRewardStateInPoint(stage, side) == RewardLadder::Ready; });
+}
+
 // The row that the column opens at: the first one with something to take, else the next stage's.
 static int firstToTake()
 {
-    using enum RewardLadder::Side;
     const int reached = monthPass().curExpLevel();
     for (int stage = BattlePassDefinition::gift; stage <= reached; ++stage)
-        for (const auto side : { Free, Paid })
-            if (monthPass().GetRewardStateInPoint(stage, side) == RewardLadder::Ready)
-                return stage;
+        if (hasToTake(stage))
+            return stage;
     return reached ? reached + 1 : 0;
 }
 
@@ -114,7 +120,6 @@ void UIPanel_BattlePass::Welcome()
 
 void UIPanel_BattlePass::Glide(int row, double seconds, QEasingCurve ease)
 {
-    constexpr double untilSeen = .3;
     column->SwallowTaps(seconds + untilSeen);
     wrapContent->jump(row, seconds, ease);
 }
@@ -128,8 +133,15 @@ void UIPanel_BattlePass::RefreshView()
     const bool isNewlyPaid = monthPass().IsPay() && !std::exchange(m_isPay, monthPass().IsPay());
     RefreshStages();
     if (isNewlyPaid && !go_AnimMask->isVisible())
-        Glide(firstToTake(), .5, QEasingCurve::InOutCubic);
+        Glide(firstToTake(), gliding, QEasingCurve::InOutCubic);
     TryShowAnim();
+    loop().after(.4, this, [this] { GoOn(); }); // the prize has left its place by then
+}
+
+void UIPanel_BattlePass::GoOn()
+{
+    if (!go_AnimMask->isVisible() && wrapContent->seek(hasToTake, gliding))
+        column->SwallowTaps(gliding + untilSeen);
 }
 
 // ---- What was gained since

@@ -38,6 +38,7 @@ private:
     void RefreshView();
     void RefreshStages();
     void Welcome(); // the panel stands, or another month has begun in it
+    void GoOn();    // to what is still to be taken, if that is out of view
     void Glide(int row, double seconds, QEasingCurve ease);
 
     void TryShowAnim();
