@@ -1,5 +1,7 @@
 #include "game/menu/wallpapers/SkinGallery.h"
 #include "base/AudioManager.h"
+#include "engine/drawing/ImageNode.h"
+#include "engine/run/Loop.h"
 #include "engine/scene/Scene.h"
 #include "game/menu/HVPageView.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
@@ -58,7 +60,16 @@ void SkinGallery::Refresh()
     if (skins.IsNew(newest->SkinName()))
         newest->DropCloth();
     skins.SetSeen();
-    light->setOpacity(0);
+    loop().startSteps(this, [this] { return Light(); });
+}
+
+Steps SkinGallery::Light() // when the paintings hang there, which takes some frames
+{
+    for (QQuickItem* dark : { light.get(), static_cast<QQuickItem*>(newest), static_cast<QQuickItem*>(wall) })
+        dark->setOpacity(0);
+    co_await untilImagesCome();
+    newest->setOpacity(1);
+    wall->setOpacity(1);
     tw::play(tw::fade(light, 1, .3), light);
 }
 

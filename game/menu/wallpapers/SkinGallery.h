@@ -17,6 +17,7 @@ public:
 
 private:
     void Show();
+    Steps Light();
     void FillRow(QQuickItem* cell, int row);
     void WearFrom(UI_CollectStoryItem* story);
 
