@@ -173,6 +173,14 @@ static void welcomeMonth() // leads to its pass, so it has time until he has pla
     visit().hasOffered = true;
 }
 
+static Steps showSquare(QPointer<Page_Play> page) // where his town hung; so the month tells at once what it is for
+{
+    co_await page->ShowBackGroundChangeAnim();
+    co_await WaitSeconds { 1.2 }; // he looks at it first
+    if (auto& pass = BattlePassSystem::Instance(); pass.IsNewMonth())
+        pass.WelcomeMonth();
+}
+
 static void followLink() // that has opened the game
 {
     const QString link = std::exchange(Quelto::BraxoSdkListener::Instance().DeepLinkReceivedData, {});
@@ -276,15 +284,17 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     } };
     followLink();
     co_await WaitUntil { calm };
-    if (DressUpManager::Instance().IsShowChangeAnim()) {
+    const bool isSquareNew = DressUpManager::Instance().IsShowChangeAnim();
+    if (isSquareNew) {
         co_await WaitUntil { rests };
-        co_await pagePlay->ShowBackGroundChangeAnim();
+        co_await showSquare(pagePlay.get());
     }
     pagePlay->Welcome();
     co_await WaitSeconds { .9 }; // he sees his town before anything covers it
     visit().hasOffered |= !calm();
     co_await WaitUntil { calm };
-    receive();
+    if (!isSquareNew)
+        receive();
     for (;; co_await WaitSeconds { 1 }) {
         if (std::exchange(visit().opensTailor, false)) { // what he has just been given flies home first
             co_await WaitUntil { [calm] { return tailor() || (calm() && stage().sinceTouch() > 1.4); } };
@@ -295,7 +305,7 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
         if (!rests())
             continue;
         if (DressUpManager::Instance().IsShowChangeAnim()) // the server has told the month only now
-            co_await pagePlay->ShowBackGroundChangeAnim();
+            co_await showSquare(pagePlay.get());
         else if (!showMessage()) // it may come at any time, and is to be seen at once
             showOtherGames();
     }

@@ -26,7 +26,7 @@ TEST_F(AlbumJourney, TheFirstPackLeadsIntoItAndFullPagesPayOnce)
 {
     player.comeHome();
     for (const char* known : { "Tutorial_YurnGetReward", "Tutorial_MergeOpenTopStore", "Tutorial_DoubleEnergyOpen",
-             "Tutorial_OpenDressNpc", "Tutorial_ShowPage" })
+             "Tutorial_OpenDressNpc", "Tutorial_ShowPage", "DressUpChangePage" })
         player.ask("mmSetBoolValue", { known, true });
     player.ask("mmSetBoolValue", { "SaveKey_OncePop_DailyTask", false });
     player.ask("mmSetStringValue", { "GoalsTask", R"({"curLevelIndex":15})" });

@@ -165,6 +165,8 @@ TEST(FirstJigsaw, LeadsToThreeTilesAlsoAfterDetours)
     };
 
     begin();
+    player.wait(6); // he meets the town square
+    begin();
     obey(player, hear("Lesson/Jigsaw"));
     hear("Lesson/JigsawPiece");
     begin(); // the phone has ended it

@@ -4,6 +4,7 @@
 #include "engine/drawing/Picture.h"
 #include "engine/run/Random.h"
 #include "engine/wiring/Single.h"
+#include "game/seasons/pass/BattlePassSystem.h"
 #include "ui/widgets/motion/ObjectAnim.h"
 #include "ui/widgets/words/UiTip.h"
 
@@ -41,6 +42,12 @@ void DressUpItem::Say() const
     auto& last = single<LastSaid>().count; // nobody repeats the one before
     last = (last + 1 + chance().below(2)) % int(std::size(contentList));
     UiTip::Say(this, Localization::Translate(contentList[last]));
+}
+
+void DressUpPiece::onCreated()
+{
+    DressUpItem::onCreated();
+    step->onClick = [] { BattlePassSystem::Instance().OpenBPPanel(); };
 }
 
 void DressUpPiece::Show(Look look)

@@ -26,7 +26,7 @@ class DressUpPiece : public DressUpItem {
     Q_PROPERTY(int number MEMBER m_number NOTIFY lookChanged)
     Q_PROPERTY(Look look READ look NOTIFY lookChanged)
     REF(QQuickItem, chalk) // cuts it off where it was wiped away
-    REF(QQuickItem, step)  // its number
+    REF(TouchItem, step)   // its number, which leads to the pass
     REF(QQuickItem, cloth) // comes down over its place
 public:
     enum Look { Chalk, Coming, There }; // while it comes its pictures are made, but only the cloth is seen
@@ -34,6 +34,7 @@ public:
     int number() const { return m_number; }
     Look look() const { return m_look; }
     void Show(Look look);
+    void onCreated() override;
 
 signals:
     void lookChanged();

@@ -83,15 +83,16 @@ UI_DressUp {
                 source: cloth.visible || piece.look === DressUpPiece.Coming ? piece.name + "_covered" : ""
             }
         }
-        UiStep {
+        TouchItem {
             id: step
+            objectName: piece.name
             parent: numbers
             x: piece.mark.x * square.unit - width / 2
             y: piece.mark.y * square.unit - height / 2
             width: 112 * Math.min(square.unit, 1.4)
             height: width
             visible: piece.look !== DressUpPiece.There
-            text: piece.number
+            UiStep { anchors.fill: parent; text: piece.number }
         }
     }
     component Neighbour: DressUpItem {

@@ -94,6 +94,19 @@ TEST_F(HomeSquare, GrowsWhenTheMonthIsKnownAtLastAndHeRests)
     EXPECT_TRUE(isOpen("UIPanel_Mail"));
 }
 
+TEST_F(HomeSquare, TheMonthTellsAtOnceWhatItIsForAndItsNumbersLeadToThePass)
+{
+    comeHome(5);
+    EXPECT_TRUE(isOpen("UIPanel_TutorBattlepass"));
+    panels().HideAllUI();
+    run(4);
+    EXPECT_TRUE(panels().IsOnlyShowMainMenuUI() && !UI_TutorManager::Instance().IsTutoring())
+        << "what else is due comes the next time";
+    click(findItem(menu(), "square_1"));
+    run(1);
+    EXPECT_TRUE(isOpen("UIPanel_BattlePass"));
+}
+
 TEST_F(HomeSquare, ANewPieceIsUnveiledBeforeHisEyes)
 {
     meetSquare();
