@@ -5,6 +5,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/core/run/EventManager.h"
+#include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/words/UiTip.h"
 
@@ -52,8 +53,10 @@ void UI_Main_Experience::Celebrate()
         .append(tw::scale(star, 1.7, .25, QEasingCurve::OutBack))
         .interval(.5)
         .append(tw::scale(star, 1, .3, QEasingCurve::InOutQuad));
-    motion::play(swell, star)->completed
-        = [this] { UiTip::Say(this, Localization::Translate("Obj/Wallet/StarLevel", { QString::number(m_level) })); };
+    motion::play(swell, star)->completed = [this] {
+        if (UISystem::Instance().IsBaseUIFirst()) // else they would cover what has opened
+            UiTip::Say(this, Localization::Translate("Obj/Wallet/StarLevel", { QString::number(m_level) }));
+    };
     loop().after(full, this, [this] {
         AudioManager::PlayEffect(&AudioClipSO::Get_EXPReward);
         sparks->play(16);
