@@ -87,7 +87,8 @@ static Banner newcomersPackage()
     return { .picture = isOnOffer ? package->MainViewIcon : "",
         .words = Translate("Obj/Banner/Suitcase"),
         .go = goThere(),
-        .open = opens("UIPanel_NovicePackage") };
+        .open = opens("UIPanel_NovicePackage"),
+        .kind = Banner::Advert };
 }
 
 static Banner growthFund()
