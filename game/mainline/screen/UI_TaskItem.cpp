@@ -49,5 +49,5 @@ void UI_TaskItem::Thank()
 {
     bubble->setVisible(false);
     const QString thanks = QString("Obj/Thanks/%1%2").arg(order().pictureName).arg(1 + chance().below(2));
-    speech->Say(Localization::Translate(thanks), 1.4);
+    speech->Say(Localization::Translate(thanks), .95); // until he goes
 }
