@@ -96,7 +96,7 @@ def price(item, known, isAlone):
     item.setdefault("coins", 4 * energy)
     item.setdefault("gems", math.ceil(energy / 5))
     # What has a star is celebrated when it is found, and only sold after a question: not what a few taps give.
-    item.setdefault("stars", 2 if isAlone else (level - 1) // 2 if level > (3 if kind(item) == PRODUCERS else 4) else 0)
+    item.setdefault("stars", 2 if isAlone else (level - 1) // 2 if level > (3 if kind(item) == PRODUCERS else 5) else 0)
     if "book" in item: item.setdefault("first", "coins,5" if level < 3 else f"gems,{min(3, level // 3)}")
     if kind(item) == GOODS:
         item.setdefault("sell", max(1, energy // 4))

@@ -78,10 +78,10 @@ TEST_F(FindTest, ANewItemIsCelebratedOnce)
 
 TEST_F(FindTest, WhatWasFoundAtOnceFollowsByATap)
 {
-    screen->ShowNewDiscoveryView("Lamp_5");
+    screen->ShowNewDiscoveryView("Lamp_6");
     screen->ShowNewDiscoveryView("Blender_6");
     run(2.5);
-    EXPECT_EQ(popup()->itemTrans->shown(), "Lamp_5");
+    EXPECT_EQ(popup()->itemTrans->shown(), "Lamp_6");
     click(stage().center());
     run(.1);
     EXPECT_EQ(popup()->itemTrans->shown(), "Blender_6");
