@@ -42,7 +42,6 @@ static int priceOf(const PropKind& kind) { return Match::GlobalGameConfig::GetCo
 
 void PropButton::onCreated()
 {
-    costs = true;
     picture->setSource(kindOf(prop).picture);
 }
 
@@ -57,6 +56,7 @@ void PropButton::Refresh(const Manager_MatchGame& game)
     price->setVisible(isSold);
     count->setVisible(!isSold);
     const bool isUsable = (game.*kind.isUsable)();
+    costs = isSold || prop != Rollback; // several tiles are taken back by several taps
     if (isSold != std::exchange(m_isSold, isSold) || isUsable == disabled())
         Renew(); // the finger on it came for something else
     SetDisabled(!isUsable);

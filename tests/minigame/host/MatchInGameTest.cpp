@@ -131,6 +131,16 @@ TEST_F(PicnicTest, WhoTapsOnAndOnPaysNothing)
     EXPECT_EQ(wallet.Gems(), 84);
 }
 
+TEST_F(PicnicTest, SeveralTilesAreTakenBackByAsManyTaps)
+{
+    player.ChangeGamePropCount(GamePropType::eMatchRollBackProp, 3);
+    wallet.Add(CurrencyID::Gems, 100, "test");
+    takeDifferent(6);
+    tapOnAndOn(centerOf(screen->btn_Rollback), 2); // also when none is left
+    EXPECT_EQ(game().CollectingItems().size(), 3);
+    EXPECT_EQ(wallet.Gems(), 100);
+}
+
 TEST_F(PicnicTest, AHelperTakesNoFingerThatCameBeforeItWasOfUse)
 {
     wallet.Add(CurrencyID::Gems, 100, "test");
