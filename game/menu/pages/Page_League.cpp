@@ -28,7 +28,7 @@ void Page_League::OnEnter()
         m_enter();
 }
 
-QString Page_League::News() const { return teams().IsShowRedPoint() ? "!" : QString(); }
+QString Page_League::News() const { return teams().IsShowRedPoint() || teams().HasGift() ? "!" : QString(); }
 
 void Page_League::RefreshLanguageText()
 {

@@ -205,6 +205,7 @@ TEST_F(TeamClaims, CardsComeOnce)
         run(1);
         ask("league-helps_add", { { "add_helps", 1 }, { "message_id", last<ChatMsg_CollectCard>()->messageID } });
         run(1.5);
+        EXPECT_TRUE(teams().HasGift());
         phone().settings.Set(
             "cloudCalls", Json::Object { { "league-helps_claim", way }, { "league-share_claim", way } });
         for (int tap = 0; tap < 2; ++tap) {
@@ -216,6 +217,7 @@ TEST_F(TeamClaims, CardsComeOnce)
         startAgain();
         EXPECT_EQ(album.Count("Tea"), 1);
         EXPECT_EQ(album.Count("Cat"), 1);
+        EXPECT_FALSE(teams().HasGift());
         passHour();
     }
 }
