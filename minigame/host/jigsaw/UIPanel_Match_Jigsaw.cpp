@@ -21,6 +21,7 @@ void UIPanel_Match_Jigsaw::OnInitUI()
     m_small = childrenOf<EaselPicture>(small);
     btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
     btn_Start->onClick = [this] { OpenStart(m_nowSelect); };
+    t_later->SetText(Localization::Translate("Match/Exhibition/NoEasel"));
     t_7day->SetText(Localization::Translate("Ferry/Days", { QString::number(MatchGameManager::passDays) }));
     btn_7day->onClick = [] {
         UISystem::Instance().ShowUI(

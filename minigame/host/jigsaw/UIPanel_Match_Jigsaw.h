@@ -12,6 +12,7 @@
 #include "ui/widgets/surfaces/UiDot.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/ClockItem.h"
+#include "ui/widgets/words/UiText.h"
 #include "ui/widgets/words/UiTitle.h"
 
 class UIPanel_Match_Jigsaw : public UIPanelBase {
@@ -33,6 +34,7 @@ class UIPanel_Match_Jigsaw : public UIPanelBase {
     REF(QQuickItem, go_TipFinger) // on the chosen piece, while no finger comes
     REF(UI_MatchCollectChestItem, chest)
     REF(UiButton, btn_Start)
+    REF(UiText, t_later) // in its place, once all pictures are finished
     REF(TouchItem, btn_Hurry) // the whole screen, while a piece is coloured in
 public:
     void OnInitUI() override;

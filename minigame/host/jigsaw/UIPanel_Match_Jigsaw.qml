@@ -25,6 +25,7 @@ UIPanel_Match_Jigsaw {
     chest: chest
     btn_Start: play
     btn_Hurry: hurry
+    t_later: later
     uiType: UIPanelBase.BASE // whoever has looked at a piece or the pass comes back to it
     anchors.fill: parent
 
@@ -195,6 +196,21 @@ UIPanel_Match_Jigsaw {
                 px: 88
                 ramp: UiPalette.honey
                 pulse: true
+            }
+            UiCard { // all three pictures are finished
+                x: 60
+                y: 1900
+                width: 960
+                height: 184
+                visible: !play.visible
+                UiText {
+                    id: later
+                    x: 40
+                    width: parent.width - 80
+                    height: parent.height - 8
+                    px: 42
+                    alignment: Qt.AlignCenter
+                }
             }
             UiRibbon {
                 id: title
