@@ -77,8 +77,11 @@ static void Finish(Drive&, const QString& how)
     auto& game = gameOf(Match_InGame::Open());
     const bool wins = how == "won";
     for (int moves = 0; moves < 5000 && !game.IsWon(); ++moves) {
-        if (game.IsGameOver() && (!wins || !Match_InGame::GoOn()))
-            return;
+        if (game.IsGameOver()) {
+            if (!wins || !Match_InGame::GoOn())
+                return;
+            game.DoShuffleLogic(); // or it would take the same tiles again
+        }
         QMap<QString, int> worth;
         for (const int tile : game.CollectingItems())
             worth[game.Tiles()[tile].mFaceTypeStr_] += 10;
