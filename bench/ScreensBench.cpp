@@ -40,7 +40,11 @@ struct Stopwatch : Tour::Stopwatch, testing::EmptyTestEventListener {
                 flick(tour, list);
         listen(tour, screen + " is flicked through");
         tour.run(3);
-        const double atRest = coresAtRest();
+        for (int seconds = 0; loop().calmFor() <= 0 && seconds < 15; ++seconds) // fireworks are no rest, but they end
+            tour.run(1);
+        double atRest = coresAtRest(2);
+        if (atRest > mostAtRest) // what calls the eye now and then may just have done so
+            atRest = coresAtRest(18);
         if (atRest > mostAtRest)
             now["cores: " + screen + " at rest"] = atRest;
         listen(tour, {});
@@ -95,10 +99,10 @@ private:
         ReleaseAt(middle - way);
         tour.run(1);
     }
-    static double coresAtRest() // at the pace of a running game that nobody touches
+    static double coresAtRest(double longest) // at the pace of a running game that nobody touches
     {
         double seconds = 0, spent = 0;
-        while (seconds < 2) {
+        while (seconds < longest) {
             const double frame = std::clamp(loop().calmFor(), 1 / 60., 1 / 20.);
             seconds += frame;
             spent += MillisecondsOf([=] {

@@ -40,8 +40,11 @@ void Page_Play::ShowSquare(bool isWorn)
 
 Steps Page_Play::ShowBackGroundChangeAnim()
 {
-    constexpr double seconds = 2;
-    const auto open = [window = trans_dressUpMask.get()](double share) { window->setProperty("open", share); };
+    constexpr double seconds = 2, untilPainted = .25; // all of it in one frame would take too long
+    const auto open = [window = trans_dressUpMask.get(), square = go_dressUp.get()](double share) {
+        window->setProperty("open", share);
+        square->setOpacity(share > 0);
+    };
     open(0);
     SetUnveiling(true);
     const auto comesBack = qScopeGuard([page = QPointer(this)] {
@@ -51,7 +54,8 @@ Steps Page_Play::ShowBackGroundChangeAnim()
     DressUpManager::Instance().SetShown();
     ChooseSkinSystem::Instance().WearSquare();
     AudioManager::PlayEffect(&AudioClipSO::complete);
-    const auto growth = tw::play(tw::value(seconds, open, QEasingCurve::InOutCubic), trans_dressUpMask);
+    const auto growth = tw::play(tw::value(seconds - untilPainted, open, QEasingCurve::InOutCubic), trans_dressUpMask);
+    growth->delay = untilPainted;
     for (; growth->isAlive(); co_await WaitFrame {})
         stage().ignoreFingers(.1);
     eff_dressUpShow->play(60);

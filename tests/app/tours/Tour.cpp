@@ -31,7 +31,8 @@ void Tour::comeBack(const char* time, const QString& looksAt)
     restart();
     begin(time);
     EXPECT_TRUE(waitFor(isHome, 30));
-    does("speak " + m_way.language);
+    if (m_way.language == "long") // any other is spoken since the start
+        does("speak long");
     UI_TutorManager::Instance().CloseTutor();
     run(3);
     for (int i = 1; !UISystem::Instance().IsBaseUIFirst() && i < 10; ++i) {
