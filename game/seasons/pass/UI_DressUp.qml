@@ -25,7 +25,7 @@ UI_DressUp {
         id: piece
         readonly property string name: "square_" + number
         readonly property rect place: square.PlaceOf(name)
-        property point mark: Qt.point(place.x + place.width / 2, place.y + place.height / 2) // where its number lies
+        property point mark: Qt.point(place.x + place.width / 2, place.y + place.height / 2) // its number, clear of the page's buttons
         property alias behind: behind.data // in it, as everything here in units of the whole square
         default property alias before: before.data
         x: place.x * square.unit
@@ -130,7 +130,7 @@ UI_DressUp {
     Part { source: "square_roofs" }
 
     // From far to near.
-    Piece { number: 5; mark: Qt.point(210, 790) }
+    Piece { number: 5; mark: Qt.point(272, 790) }
     Piece {
         number: 8
         mark: Qt.point(400, 600)
@@ -151,13 +151,14 @@ UI_DressUp {
     Piece { number: 3; mark: Qt.point(758, 900) }
     Piece {
         number: 2
+        mark: Qt.point(272, 1118)
         behind: Neighbour { middle: 262; foot: 1098; size: 196; source: "Figures[Victoria_0]" }
     }
     Piece {
         number: 7
         behind: Neighbour { middle: 812; foot: 1098; size: 196; source: "Figures[George_0]"; pace: .8 }
     }
-    Piece { number: 4; mark: Qt.point(214, 1240) }
+    Piece { number: 4; mark: Qt.point(272, 1242) }
     Piece {
         number: 1
         Part {

@@ -34,7 +34,7 @@ void Tour::comeBack(const char* time, const QString& looksAt)
     if (m_way.language == "long") // any other is spoken since the start
         does("speak long");
     UI_TutorManager::Instance().CloseTutor();
-    run(3);
+    run(5); // the square takes the picture's place, and the month tells of it
     for (int i = 1; !UISystem::Instance().IsBaseUIFirst() && i < 10; ++i) {
         if (!looksAt.isEmpty())
             look(looksAt + QString::number(i));
