@@ -164,10 +164,10 @@ static bool tellLastMonth()
     return pass.IsNewMonth() && pass.TellLastMonth();
 }
 
-static void welcomeMonth() // leads to its pass, so it has time until he has played and been given what is his
+static void welcomeMonth() // leads to its pass
 {
     auto& pass = BattlePassSystem::Instance();
-    if (stay().visits <= 1 || visit().hasOffered || !pass.IsNewMonth())
+    if (!pass.IsNewMonth())
         return;
     pass.WelcomeMonth();
     visit().hasOffered = true;
@@ -177,8 +177,7 @@ static Steps showSquare(QPointer<Page_Play> page) // where his town hung; so the
 {
     co_await page->ShowBackGroundChangeAnim();
     co_await WaitSeconds { 1.2 }; // he looks at it first
-    if (auto& pass = BattlePassSystem::Instance(); pass.IsNewMonth())
-        pass.WelcomeMonth();
+    welcomeMonth();
 }
 
 static void followLink() // that has opened the game
@@ -240,7 +239,8 @@ static void receive()
     visit().hasOffered |= isBusy || showLastSeason() || showLastDay();
     visit().opensTailor = !isBusy && SignInSystem::Instance().HasCanClaim() && !stay().hasSeenTailor;
     visit().hasOffered |= visit().opensTailor;
-    welcomeMonth();
+    if (stay().visits > 1 && !visit().hasOffered) // he has played, and has what is his
+        welcomeMonth();
     offerSomething();
 }
 
