@@ -42,7 +42,7 @@
 
 namespace {
 struct Visit {
-    bool hasReceived = false; // something came by itself: what else he is owed has time until the next visit
+    bool hasReceived = false; // something came by itself: more of that has time until the next visit
     bool hasOffered = false;  // something that wants money, or a favour. Whatever else comes first is enough, too
     bool opensTailor = false;
 };
@@ -235,9 +235,9 @@ static bool showTheWay()
 
 static void receive()
 {
-    const bool isBusy = teachWhatIsNew() || teachAlbum() || showTheWay() || visit().hasReceived || tellLastMonth();
-    visit().hasOffered |= isBusy || showLastSeason() || showLastDay();
-    visit().opensTailor = !isBusy && SignInSystem::Instance().HasCanClaim() && !stay().hasSeenTailor;
+    const bool isTaught = teachWhatIsNew() || teachAlbum() || showTheWay();
+    visit().hasOffered |= isTaught || visit().hasReceived || tellLastMonth() || showLastSeason() || showLastDay();
+    visit().opensTailor = !isTaught && SignInSystem::Instance().HasCanClaim() && !stay().hasSeenTailor;
     visit().hasOffered |= visit().opensTailor;
     if (stay().visits > 1 && !visit().hasOffered) // he has played, and has what is his
         welcomeMonth();

@@ -361,7 +361,7 @@ TEST_F(HomePage, ADayToSignInForIsShownOnceARunAndNothingIsOfferedWithIt)
     }
 }
 
-TEST_F(HomePage, WhatHeIsOwedComesOneVisitAtATime)
+TEST_F(HomePage, WhatHeIsOwedComesOneVisitAtATimeButTheTailorWithTheFirst)
 {
     haveOffers();
     goToLevel(6);
@@ -379,7 +379,7 @@ TEST_F(HomePage, WhatHeIsOwedComesOneVisitAtATime)
     release({ 540, 600 });
     run(4);
     for (const QStringList& visit :
-        { QStringList { "UIPanel_FollowFaceBook" }, { "UI_Panel_Daily", "UIPanel_SignIn" } }) {
+        { QStringList { "UIPanel_FollowFaceBook", "UIPanel_SignIn" }, { "UI_Panel_Daily" } }) {
         for (const auto& comes : visit) {
             EXPECT_TRUE(panels.TryGetUIOnlyOpen(comes)) << comes.toStdString();
             panels.HideUI(comes);
