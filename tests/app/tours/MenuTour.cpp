@@ -9,6 +9,7 @@
 #include "game/menu/wallpapers/UIPanelData_CollectStoryView.h"
 #include "game/shell/player/UIPanel_NewAvatarTips.h"
 #include "game/shell/tips/ItemTips.h"
+#include "sdk/core/run/EventManager.h"
 #include "tests/app/tours/Languages.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 
@@ -41,6 +42,7 @@ TEST_P(Languages, HaveRoomOnEveryPage)
         if (item->NeedJoinCollection)
             found.emplace_back(item->PrefabName.toStdString(), int(MergeItemDiscoveryState::Discovered));
     BookSaveSystem::Instance().SetSaveDataFromFirestore(found);
+    Quelto::EventManager::ExecuteEvent("refreshcollectpointevent");
     for (const auto& shelf : MergeItemBookType::All())
         for (const auto& volume : shelf.groups)
             show(UIPanelData_Collection(volume.id), '-' + volume.id);
