@@ -183,6 +183,17 @@ QImage pictureOf(const PictureLook& look)
     });
 }
 
+static bool isBlownUp(const PictureLook& look) // a glow, say, which is larger than its file
+{
+    const QString address = look.pixels.width() < 400 ? QString() : pictureParts(look.address).picture;
+    if (address.isEmpty())
+        return false;
+    QByteArray file = fileOf(address);
+    QBuffer buffer(&file);
+    const QSize size = QImageReader(&buffer).size();
+    return 2 * size.width() < look.pixels.width();
+}
+
 void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look)
 {
     const QTransform toPixels = painter.worldTransform();
@@ -190,11 +201,14 @@ void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look)
     look.pixels = place.size().toSize();
     if (look.pixels.isEmpty() || look.address.isEmpty())
         return;
+    const bool isScaledHere = isBlownUp(look); // that is faster than to make a picture of this size, and to keep it
+    if (isScaledHere)
+        look.pixels = {};
     if (rehearsal.runs) {
         pictureOf(look);
         return;
     }
-    if (toPixels.type() > QTransform::TxScale || toPixels.m11() < 0) { // turned, or seen in a mirror
+    if (isScaledHere || toPixels.type() > QTransform::TxScale || toPixels.m11() < 0) { // turned, or seen in a mirror
         painter.drawImage(rect, pictureOf(look));
         return;
     }
