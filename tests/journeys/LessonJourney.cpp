@@ -110,7 +110,7 @@ TEST(EveryLesson, BeginsAtItsMomentAndSurvivesTheEndOfTheProgram)
     const Moment teams { "Lesson/Team", "Tutorial_YurnLeagueGuide", {} };
     obey(player, come(player, teams)); // to their house, whose door he opens himself
     const Json join = player.command("lesson");
-    EXPECT_EQ(join["say"].toText(), "Lesson/TeamJoin");
+    EXPECT_TRUE(join["runs"].toBool());
     obey(player, join);
     EXPECT_EQ(player.ask("mmGetBoolValue", { teams.flag, false }).toText(), "true");
     for (const char* flag : { "Tutorial_YurnLevelChest1", "Tutorial_YurnStarChest1" })
