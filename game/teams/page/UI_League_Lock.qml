@@ -59,7 +59,7 @@ LeagueLock {
             x: 110
             y: 1330
             width: 860
-            height: 300
+            height: level.visible ? 300 : 204
             radius: 44
         }
         UiText {
