@@ -1,6 +1,6 @@
-// What waits for the player when he comes back to the menu: one thing, a lesson or a popup; after a present from yesterday's
-// event also the day's gift. What else is due comes the next time. Of those that want something of him there is one in a
-// quarter of an hour. In the first one he is offered nothing while he can play.
+// What waits for the player when he comes back to the menu: a lesson, or two popups at most, of which the day's gift is the
+// last. What else is due comes the next time. Of those that want something of him there is one in a quarter of an hour. In the
+// first one he is offered nothing while he can play.
 #include "base/Localization.h"
 #include "base/TimeManager.h"
 #include "engine/run/Loop.h"
@@ -29,6 +29,7 @@
 #include "game/seasons/pass/DressUpManager.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shell/rewards/OwedRewards.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/passes/CardManager.h"
@@ -42,8 +43,8 @@
 
 namespace {
 struct Visit {
-    bool hasReceived = false; // something came by itself: more of that has time until the next visit
-    bool hasOffered = false;  // something that wants money, or a favour. Whatever else comes first is enough, too
+    int received = 0;        // popups that came by themselves
+    bool hasOffered = false; // something that wants money, or a favour. Whatever else comes first is enough, too
     bool opensTailor = false;
 };
 struct Stay { // since the game was opened
@@ -127,10 +128,8 @@ static void emptyBags() // of boards that nobody can enter any more
     auto& bags = RewardBoxManager::Instance();
     for (const auto board : bags.Boards())
         if (const auto* event = BoardOrders::Of(board); event && !event->CanEnter(board))
-            GameManager::Instance().GiveRewardItem(bags.TakeOut(board), "bag_" + GetName(board),
-                { .isAddWait = true,
-                    .desc
-                    = Localization::Translate("Obj/Fair/Bag", { Localization::Translate(event->Title(board)) }) });
+            OwedRewards::Instance().KeepForHome(bags.TakeOut(board), "bag_" + GetName(board),
+                Localization::Translate("Obj/Fair/Bag", { Localization::Translate(event->Title(board)) }));
 }
 
 static bool showLastSeason() // he has missed it
@@ -233,12 +232,31 @@ static bool showTheWay()
     return Match::JigsawActiveManager::Instance().ChickActive_Jigsaw() && lessons.TeachOnce("FirstMatchGame");
 }
 
+static void giveWhatIsHis()
+{
+    constexpr int most = 2; // he wants to play
+    int& received = visit().received;
+    visit().opensTailor = received < most && SignInSystem::Instance().HasCanClaim() && !stay().hasSeenTailor;
+    const int room = visit().opensTailor ? most - 1 : most;
+    const auto showOwed = [&] {
+        while (received < room && OwedRewards::Instance().ShowNext())
+            ++received;
+    };
+    showOwed();
+    if (!received && room == most && tellLastMonth()) { // with what it still owes
+        ++received;
+        showOwed();
+    }
+    received += received < room && (showLastSeason() || showLastDay());
+    visit().hasOffered |= received || visit().opensTailor;
+}
+
 static void receive()
 {
-    const bool isTaught = teachWhatIsNew() || teachAlbum() || showTheWay();
-    visit().hasOffered |= isTaught || visit().hasReceived || tellLastMonth() || showLastSeason() || showLastDay();
-    visit().opensTailor = !isTaught && SignInSystem::Instance().HasCanClaim() && !stay().hasSeenTailor;
-    visit().hasOffered |= visit().opensTailor;
+    if (teachWhatIsNew() || teachAlbum() || showTheWay())
+        visit().hasOffered = true;
+    else
+        giveWhatIsHis();
     if (stay().visits > 1 && !visit().hasOffered) // he has played, and has what is his
         welcomeMonth();
     offerSomething();
@@ -279,7 +297,8 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     const auto calm = [this] { return !isUndisturbed && isCalm(*pageView); };
     const auto rests = [calm] { return calm() && stage().sinceTouch() > .5; };
     co_await WaitUntil { [calm, soon = loop().time + .3] {
-        visit().hasReceived |= UISystem::Instance().HasWaiting(); // like a friend's thanks
+        if (UISystem::Instance().HasWaiting()) // like a friend's thanks
+            visit().received = 1;
         return loop().time >= soon && calm();
     } };
     followLink();

@@ -78,8 +78,8 @@ void BranchSystem::GiveLeft()
     if (left.isEmpty())
         return;
     SavedNumbers::Set(branchClaimsKey, m_track.taken[Free]);
-    GameManager::Instance().GiveRewardItem(left, "branchReward",
-        RewardPopup { .isAddWait = true, .desc = Translate("Obj/Fair/Left", { Translate(Title(Board())) }) });
+    OwedRewards::Instance().KeepForHome(
+        left, "branchReward", Translate("Obj/Fair/Left", { Translate(Title(Board())) }));
 }
 
 void BranchSystem::WelcomePlayer(int level)

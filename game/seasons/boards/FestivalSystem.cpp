@@ -177,9 +177,7 @@ void FestivalSystem::GiveLeft(L board)
                 left << chosen(board, side == Free ? free : luxury, points, side);
             }
     left.removeIf([](auto& gift) { return gift.name == wallpaper; }); // it comes without being put up
-    if (!left.isEmpty())
-        GameManager::Instance().GiveRewardItem(left, "halloween",
-            RewardPopup { .isAddWait = true, .desc = Translate("Obj/Fair/Left", { Translate(Title(board)) }) });
+    OwedRewards::Instance().KeepForHome(left, "halloween", Translate("Obj/Fair/Left", { Translate(Title(board)) }));
 }
 
 // It is filled when the festival runs: before that nobody knows what the orders will lack.

@@ -346,16 +346,13 @@ bool BattlePassSystem::IsNewMonth() const
 
 bool BattlePassSystem::TellLastMonth()
 {
-    const Rewards owed = RewardText::ParseList(m_owed);
-    if (m_endedMonth <= 0 && owed.isEmpty())
-        return false;
-    if (m_endedMonth > 0)
-        UISystem::Instance().AddToWaitShowList(UIPanelData_EndBattlePass(m_endedMonth));
-    m_endedMonth = -1;
+    OwedRewards::Instance().KeepForHome(RewardText::ParseList(m_owed), "lastBP", Translate("BP/Left"));
     m_owed = "";
-    GameManager::Instance().GiveRewardItem(
-        owed, "lastBP", RewardPopup { .isAddWait = true, .desc = Translate("BP/Left") });
-    return true;
+    const int month = m_endedMonth;
+    m_endedMonth = -1;
+    if (month > 0)
+        UISystem::Instance().AddToWaitShowList(UIPanelData_EndBattlePass(month));
+    return month > 0;
 }
 
 void BattlePassSystem::WelcomeMonth()

@@ -59,7 +59,7 @@ public:
     QString GetBattlePassTitle() const;                   // translated
 
     bool IsNewMonth() const; // it has begun, and nobody has told the player yet
-    bool TellLastMonth();    // shows its end, and gives what it still owes; false: there is nothing to tell
+    bool TellLastMonth();    // shows its end; what it still owes comes on the home page. False: it shows nothing
     void WelcomeMonth();     // that, and then what the new one brings
 
     // ---- Buying it

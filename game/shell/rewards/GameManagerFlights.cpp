@@ -280,7 +280,7 @@ void GameManager::GiveRewardByPopup(const OwedRewards::Ticket& parcel, const QLi
     const auto* content = OwedRewards::Instance().Find(*parcel);
     if (!content)
         return;
-    const auto [id, rewards, season, levelType] = *content;
+    const auto [id, rewards, season, levelType, desc] = *content;
     double goodsDelay = 0, currencyDelay = 0;
     for (int i = 0; i < rewards.size(); ++i)
         if (const auto& reward = rewards[i]; !reward.IsCurrency())

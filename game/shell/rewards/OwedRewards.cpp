@@ -1,6 +1,9 @@
 #include "game/shell/rewards/OwedRewards.h"
 #include "base/SaveUtils.h"
 #include "game/shell/GameManager.h"
+#include "game/shell/rewards/Item_Reward.h"
+#include "game/shell/rewards/UIPanel_ShowRewards.h"
+#include "ui/panels/UISystem.h"
 
 static constexpr auto saveKey = "OwedRewards";
 
@@ -15,7 +18,8 @@ QList<OwedRewards::Parcel>& OwedRewards::Parcels()
         return MergeRewardItem { saved["name"].toQString(), int(saved["num"].toInt()) };
     };
     for (const Json& one : SaveUtils::GetList(saveKey)) {
-        Parcel parcel { ++m_lastId, {}, one["season"].toQString(), MergeLevelType(one["board"].toInt()) };
+        Parcel parcel { ++m_lastId, {}, one["season"].toQString(), MergeLevelType(one["board"].toInt()),
+            one["desc"].toQString() };
         for (const Json& reward : one["rewards"].array())
             parcel.rewards << rewardOf(reward);
         if (one.find("name")) // all that is left of a damaged parcel
@@ -32,8 +36,11 @@ Json OwedRewards::GetSaveDataToFirestore()
         Json rewards = Json::Array();
         for (const auto& reward : parcel.rewards)
             rewards.add(Json::Object { { "name", reward.name }, { "num", reward.num } });
-        all.add(Json::Object {
-            { "season", parcel.season }, { "board", int(parcel.levelType) }, { "rewards", std::move(rewards) } });
+        Json one = Json::Object { { "season", parcel.season }, { "board", int(parcel.levelType) },
+            { "rewards", std::move(rewards) } };
+        if (!parcel.desc.isEmpty())
+            one.set("desc", parcel.desc);
+        all.add(std::move(one));
     }
     return all;
 }
@@ -66,12 +73,13 @@ static Rewards sorted(const Rewards& rewards)
     return sorted;
 }
 
-OwedRewards::Ticket OwedRewards::Owe(const Rewards& rewards, const QString& season, MergeLevelType levelType)
+OwedRewards::Ticket OwedRewards::Owe(
+    const Rewards& rewards, const QString& season, MergeLevelType levelType, const QString& desc)
 {
     const Rewards content = sorted(rewards);
     if (content.isEmpty())
         return {};
-    Parcels() << Parcel { ++m_lastId, content, season, levelType };
+    Parcels() << Parcel { ++m_lastId, content, season, levelType, desc };
     Save();
     const auto ticket = std::make_shared<const int>(m_lastId);
     m_tickets[m_lastId] = ticket;
@@ -82,6 +90,25 @@ void OwedRewards::Keep(const MergeRewardItem& reward, const QString& season, Mer
 {
     Parcels() << Parcel { ++m_lastId, { reward }, season, levelType };
     Save();
+}
+
+void OwedRewards::KeepForHome(const Rewards& rewards, const QString& season, const QString& desc)
+{
+    if (const auto ticket = Owe(rewards, season, MergeLevelType::mainLine, desc))
+        m_tickets.remove(*ticket);
+}
+
+bool OwedRewards::ShowNext()
+{
+    const auto next = std::ranges::find_if(
+        Parcels(), [this](auto& parcel) { return !parcel.desc.isEmpty() && !m_tickets.contains(parcel.id); });
+    if (next == Parcels().end())
+        return false;
+    const auto ticket = std::make_shared<const int>(next->id);
+    m_tickets[next->id] = ticket;
+    if (std::ranges::any_of(next->rewards, Item_Reward::CanShow)) // else it is given with this frame
+        UISystem::Instance().AddToWaitShowList(ShowRewardsData(ticket, false, {}, next->desc));
+    return true;
 }
 
 const OwedRewards::Parcel* OwedRewards::Find(int id)
@@ -119,7 +146,7 @@ void OwedRewards::GiveRest(int id)
 void OwedRewards::GiveAll()
 {
     for (const auto& parcel : QList(Parcels()))
-        if (!m_tickets.contains(parcel.id))
+        if (parcel.desc.isEmpty() && !m_tickets.contains(parcel.id))
             GiveRest(parcel.id);
 }
 

@@ -361,7 +361,7 @@ TEST_F(HomePage, ADayToSignInForIsShownOnceARunAndNothingIsOfferedWithIt)
     }
 }
 
-TEST_F(HomePage, WhatHeIsOwedComesOneVisitAtATimeButTheTailorWithTheFirst)
+TEST_F(HomePage, WhatHeIsOwedComesTwoAtATime)
 {
     haveOffers();
     goToLevel(6);
@@ -378,8 +378,10 @@ TEST_F(HomePage, WhatHeIsOwedComesOneVisitAtATimeButTheTailorWithTheFirst)
     run(.1);
     release({ 540, 600 });
     run(4);
-    for (const QStringList& visit :
-        { QStringList { "UIPanel_FollowFaceBook", "UIPanel_SignIn" }, { "UI_Panel_Daily" } }) {
+    for (const char* over : { "season", "festival", "bag" })
+        OwedRewards::Instance().KeepForHome({ { "coins", 5 } }, over, "This is yours.");
+    for (const QStringList& visit : { QStringList { "UIPanel_FollowFaceBook", "UIPanel_SignIn" },
+             { "UIPanel_ShowRewards", "UIPanel_ShowRewards" }, { "UIPanel_ShowRewards", "UI_Panel_Daily" } }) {
         for (const auto& comes : visit) {
             EXPECT_TRUE(panels.TryGetUIOnlyOpen(comes)) << comes.toStdString();
             panels.HideUI(comes);

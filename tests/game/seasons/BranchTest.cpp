@@ -193,13 +193,13 @@ TEST_F(Branch, WhatWasReachedAndNotClaimedIsGivenOnceItIsOver)
 {
     for (const char* back : { "2026-03-05T08:00:00Z", "2026-03-30T08:00:00Z" }) { // by then another one has begun
         gain(70);
-        const qint64 before = gems();
+        const qint64 before = held()["gems"];
         EXPECT_TRUE(claim(20));
         againOn(back);
         EXPECT_FALSE(season().HasConsolation());
         for (int i = 0; i < 2; ++i) // killed before he has opened it
             again();
-        EXPECT_EQ(gems(), before + 1 + 2);
+        EXPECT_EQ(held()["gems"], before + 1 + 2);
         againOn("2026-03-10T08:00:00Z");
     }
 }

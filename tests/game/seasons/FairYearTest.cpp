@@ -18,6 +18,7 @@
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/purchase/OrderBook.h"
 #include "sdk/core/data/JsonUtil.h"
+#include "tests/support/Owed.h"
 #include "tests/support/PhoneGame.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
@@ -722,7 +723,8 @@ TEST_P(FairYear, NothingIsLostOrPaidTwice)
         startAgain(5 * day); // another season begins
         comeHome();
         frame();
-        startAgain(0); // what was still owed is given
+        startAgain(0);
+        takeOwed();
         compare();
         EXPECT_EQ(owed(), (Goods { { { "Points", book.waiting } } }));
     }

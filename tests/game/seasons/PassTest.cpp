@@ -7,6 +7,7 @@
 #include "game/seasons/pass/DressUpManager.h"
 #include "game/shell/GameManager.h"
 #include "tests/support/Days.h"
+#include "tests/support/Owed.h"
 
 using enum RewardLadder::Side;
 
@@ -133,7 +134,7 @@ TEST_F(MonthPass, WhatWasReachedIsPaidOnceWhenTheMonthHasTurned)
         EXPECT_EQ(countOf(owed, "gems"), owedBy(30, "gems", isPaid) - (isPaid ? 80 : 0));
         EXPECT_EQ(countOf(owed, "energy"), owedBy(30, "energy", isPaid) - 20 + (isPaid ? 100 : 0));
         EXPECT_FALSE(pass().IsNewMonth());
-        run(1);
+        takeOwed();
         startAgain();
         EXPECT_FALSE(pass().IsNewMonth());
     }

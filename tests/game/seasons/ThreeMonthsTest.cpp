@@ -16,6 +16,7 @@
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/purchase/OrderBook.h"
 #include "sdk/core/data/JsonUtil.h"
+#include "tests/support/Owed.h"
 #include "tests/support/PhoneGame.h"
 #include "ui/panels/UISystem.h"
 #include <random>
@@ -477,7 +478,8 @@ TEST_P(ThreeMonths, NothingIsLostOrPaidTwice)
         startAgain(32 * day, true);
         comeHome();
         frame();
-        startAgain(0, true); // what was still owed is given
+        startAgain(0, true);
+        takeOwed();
         compare();
         EXPECT_TRUE(owed().isEmpty());
     }

@@ -241,6 +241,26 @@ TEST_F(RewardsTest, NothingIsLostOrDoubledWhereverTheGameIsKilled)
     }
 }
 
+TEST_F(RewardsTest, WhatComesWithAWordIsShownUntilHeTakesIt)
+{
+    OwedRewards::Instance().KeepForHome({ { "coins", 40 }, { "Tea_1", 1 } }, "test", "You had won this.");
+    for (int start = 0; start < 3; ++start) {
+        restart();
+        EXPECT_EQ(coins(), 0);
+        EXPECT_TRUE(OwedRewards::Instance().ShowNext());
+        EXPECT_FALSE(OwedRewards::Instance().ShowNext());
+        run(3);
+        ASSERT_TRUE(popup());
+        EXPECT_EQ(popup()->t_desc->text(), "You had won this.");
+    }
+    click(popup()->btnClose);
+    run(5);
+    restart();
+    EXPECT_FALSE(OwedRewards::Instance().ShowNext());
+    EXPECT_EQ(coins(), 40);
+    EXPECT_EQ(bag.size(), 1);
+}
+
 TEST_F(RewardsTest, WhatCannotBeGivenStaysOwed)
 {
     bool works = false;
