@@ -8,8 +8,6 @@
 #include <QThreadPool>
 #include <cstdio>
 #include <malloc.h>
-#include <sys/mman.h>
-#include <unistd.h>
 
 static void explain(QtMsgType type, const QMessageLogContext&, const QString&)
 {
@@ -45,28 +43,16 @@ static bool hasGraphicsCard()
         [renderer = QByteArray(name).toLower()](const char* one) { return renderer.contains(one); });
 }
 
-// Frames take and free pictures of the whole screen: new memory for each would take longer than to paint it. So it is kept, and
-// what is new comes in large pages, all of it from one piece that takes none until it is used.
-static void prepareMemory()
-{
-    mallopt(M_MMAP_THRESHOLD, 4 << 20);
-    mallopt(M_ARENA_MAX, 1); // else each thread that unpacks pictures would keep as much for itself
-    mallopt(M_TOP_PAD, 128 << 20);
-    auto* const piece = static_cast<char*>(std::malloc(3 << 20));
-    constexpr std::uintptr_t page = 4096;
-    auto* const begin = reinterpret_cast<char*>(reinterpret_cast<std::uintptr_t>(piece) & -page);
-    if (auto* const end = static_cast<char*>(sbrk(0)); begin < end)
-        madvise(begin, end - begin, MADV_HUGEPAGE);
-    std::free(piece);
-}
-
 EngineStart::EngineStart(int& count, char** arguments, Display display)
     : application(prepare(count, display), arguments)
 {
     qInstallMessageHandler(nullptr);
     if (!qEnvironmentVariableIsSet("QT_QUICK_BACKEND") && !hasGraphicsCard())
         QQuickWindow::setSceneGraphBackend("software");
-    prepareMemory();
+    // Frames take and free pictures of the whole screen: new memory for each would take longer than to paint it.
+    mallopt(M_MMAP_THRESHOLD, 4 << 20);
+    mallopt(M_TRIM_THRESHOLD, 16 << 20);
+    mallopt(M_ARENA_MAX, 1); // else each thread that unpacks pictures would keep as much for itself
     QThreadPool::globalInstance()->setMaxThreadCount(1); // Qt wakes all of them for each painting, however small
     application.setApplicationName("vantorel");
     application.setApplicationDisplayName("Vantorel");
