@@ -31,9 +31,9 @@ static bool isInFront(const SeenItem& seen)
     }
 }
 
-static const QQuickItem* cardOf(const QQuickItem* item) // one card may well lie over another
+static const QQuickItem* cardOf(const QQuickItem* item) // one may well lie over another, as may what somebody says
 {
-    while (item && !qobject_cast<const UiCard*>(item))
+    while (item && !qobject_cast<const UiCard*>(item) && !item->inherits("TaskSpeech"))
         item = item->parentItem();
     return item;
 }

@@ -4,21 +4,25 @@ import "."
 
 TaskSpeech {
     id: speech
+    property bool isOnCard // of the speaker, else beside him
     t_Speech: words
     visible: false
-    transformOrigin: isLeft ? Item.BottomRight : Item.BottomLeft
-    width: words.width + 48
-    height: Math.max(76, words.height + 28)
+    transformOrigin: isOnCard ? Item.Top : isLeft ? Item.BottomRight : Item.BottomLeft
+    width: words.width + (isOnCard ? 24 : 48)
+    height: Math.max(76, words.implicitHeight + 28)
 
     SpeechBubble {
         anchors.fill: parent
         isLeft: speech.isLeft
+        isUnder: speech.isOnCard
     }
     UiText {
         id: words
         anchors.centerIn: parent
-        width: Math.min(speech.room, implicitWidth)
+        width: speech.isOnCard ? 292 : Math.min(speech.room, implicitWidth)
+        height: 164
         alignment: Qt.AlignCenter
-        px: 30
+        px: 28
+        least: 22
     }
 }

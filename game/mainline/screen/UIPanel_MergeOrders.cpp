@@ -258,6 +258,12 @@ bool UIPanel_Merge::TeachCards() const
     });
 }
 
+static bool isSeenWhole(const QQuickItem* card, const QQuickItem* view)
+{
+    const QRectF place = card->mapRectToItem(view, card->boundingRect());
+    return place.left() >= 0 && place.right() <= view->width();
+}
+
 // Who is new says why, one after the other, as they come into sight. Asked every second.
 void UIPanel_Merge::IntroduceNext()
 {
@@ -273,7 +279,7 @@ void UIPanel_Merge::IntroduceNext()
         return counter->Introduce();
     }
     for (const auto& card : m_cards) {
-        if (!isSeen(card) || card->isComplete || introduced.contains(card->order().id))
+        if (!isSeenWhole(card, taskViewScrollView) || card->isComplete || introduced.contains(card->order().id))
             continue;
         introduced << card->order().id;
         return card->Introduce();

@@ -36,6 +36,8 @@ void UI_TaskItem::Init(const BoardOrder& order, MergeLevelType board, int cardIn
 
 void UI_TaskItem::ShowComplete(bool complete)
 {
+    if (complete && !isComplete)
+        speech->Hush(); // the button comes where the words are
     OrderCard::ShowComplete(complete);
     reward->setVisible(!complete);
     wish->Show(complete ? MergeRewardItem { "coins" }.ShowRewardPrefabName() : m_needs.FirstLacking());

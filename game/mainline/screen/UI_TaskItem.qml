@@ -97,6 +97,7 @@ UI_TaskItem {
     }
     TaskReward {
         id: pays
+        opacity: speech.visible ? 0 : 1
         anchors.horizontalCenter: parent.horizontalCenter
         y: 397 - height / 2
     }
@@ -111,7 +112,8 @@ UI_TaskItem {
     }
     TaskSpeech {
         id: speech
-        x: isLeft ? 40 - width : 190
-        y: 152 - height
+        isOnCard: !serve.visible // beside him the words would hide his neighbours. Thanks are short
+        x: isOnCard ? 10 : isLeft ? 40 - width : 190
+        y: (isOnCard ? 452 : 152) - height
     }
 }

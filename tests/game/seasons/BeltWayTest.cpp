@@ -1,6 +1,7 @@
 // The way to Andrew's belt and back, behind the awning.
 #include "base/TimeManager.h"
 #include "game/mainline/screen/BoardEntry.h"
+#include "game/seasons/pass/DressUpManager.h"
 #include "game/seasons/quick/OrderQuicklyMergeManager.h"
 #include "game/seasons/quick/RotateMergeManager.h"
 #include "game/shell/wallet/TopResourceManager.h"
@@ -18,6 +19,7 @@ struct BeltWay : MainlineTest, testing::WithParamInterface<bool> {
         line().SetSaveDataFromFirestore(Json::Object { { "level", 40 } });
         restartGame();
         TopResourceManager::Make();
+        DressUpManager::Instance().SetShown(); // nor has the month anything to tell
         if (GetParam())
             panels().ShowUI(UIPanelData_MainMenu());
         else

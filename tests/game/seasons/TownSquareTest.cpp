@@ -128,11 +128,11 @@ TEST_F(TownSquare, AnswersATapWhereSomethingIs)
         run(1);
         return isMoved;
     };
-    EXPECT_FALSE(isMoved(1, at(540, 1230))) << "chalk";
+    EXPECT_FALSE(isMoved(1, at(540, 1330))) << "chalk, below its number";
     bring(12);
     square->RefreshUI();
     run(.5);
-    EXPECT_TRUE(isMoved(1, at(540, 1230))) << "the fountain";
+    EXPECT_TRUE(isMoved(1, at(540, 1330))) << "the fountain";
     EXPECT_FALSE(isMoved(1, at(300, 1160))) << "beside it, but still in its rectangle, stands a bench";
     EXPECT_TRUE(isMoved(2, at(160, 1122)));
     EXPECT_FALSE(isMoved(12, at(540, 1700))) << "bare stones";
