@@ -1,5 +1,6 @@
 #include "game/teams/join/LeagueUnJoin.h"
 #include "base/Localization.h"
+#include "game/teams/page/LeagueTeamInfo.h"
 
 REGISTER(LeagueUnJoin)
 
@@ -30,8 +31,10 @@ void LeagueUnJoin::ShowToggle(int tab)
         goJoin->RefreshJoinUI();
     else if (tab == Search)
         goSearch->RefreshSearchUI();
-    else
+    else {
         goCreate->RefreshCreateUI();
+        LeagueTeamInfo::CheckIsPopChangeName();
+    }
 }
 
 void LeagueUnJoin::RefreshUI()

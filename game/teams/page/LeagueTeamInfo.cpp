@@ -129,7 +129,7 @@ void LeagueTeamInfo::Enter()
     LeagueManager::Instance().JoinLeague({ currentData.LeagueID }, done, failed);
 }
 
-// Who looks for a team should have a name there.
+// Who looks for a team, or founds one, should have a name there.
 void LeagueTeamInfo::CheckIsPopChangeName()
 {
     const QString name = PlayerData::Instance().GetLocalPlayerName();

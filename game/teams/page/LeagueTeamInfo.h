@@ -41,6 +41,7 @@ public:
     std::function<void()> closeAction;
 
     void LeagueTeamInfoRefresh(const LeagueData& team);
+    static void CheckIsPopChangeName();
 
     void onCreated() override;
     void onEnabled() override;
@@ -51,7 +52,6 @@ private:
     bool IsOwnTeam() const;
     void RefrshEnterState();
     void Enter();
-    void CheckIsPopChangeName();
     void ShowMemberTip(const LeagueMemberData& member, const QQuickItem* dots);
     void SetTipState(bool show);
 

@@ -1,5 +1,6 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/pages/Page_League.h"
+#include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/teams/LeagueManager.h"
 #include "game/teams/join/LeagueUnJoin.h"
@@ -7,10 +8,12 @@
 #include "game/teams/page/LeagueJoined.h"
 #include "game/teams/page/LeagueLock.h"
 #include "tests/support/OnlineGame.h"
+#include "ui/panels/UISystem.h"
 
 struct TeamPage : OnlineGameTest {
     TeamPage()
     {
+        PlayerData::Instance().SetPlayerName("Mia");
         reach(LeagueManager::UnLockLevel);
         page = open<Page_League>("Page_League");
         page->setSize(stage().canvas->size());
@@ -197,6 +200,14 @@ TEST_F(TeamPage, KeepsWhatHeWritesWhenSomethingElseChanges)
     EXPECT_EQ(form->inputTeamName->text(), QString("EarlyBirds"));
     EXPECT_TRUE(form->goPrivate->isVisible());
     picture("team-found");
+}
+
+TEST_F(TeamPage, AsksAFounderForHisName)
+{
+    PlayerData::Instance().SetPlayerName("Player_123456");
+    connect();
+    form();
+    EXPECT_TRUE(UISystem::Instance().TryGetUIOnlyOpen("UIPanel_ChangeName"));
 }
 
 TEST_F(TeamPage, SellsTheHouseOnce)
