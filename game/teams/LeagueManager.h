@@ -39,7 +39,8 @@ public:
     bool IsMemberHasBP(const QString& member) const; // the season pass
     bool IsBanned() const;                           // he reads what is said, and neither speaks nor gives
     bool IsShowRedPoint() const;                     // somebody needs energy, and he can help
-    bool HasGift() const;                            // a card or a parcel waits for him in the chat
+    bool HasGift() const;                            // one waits for him in the chat
+    static bool IsGift(const ChatMessage& message);  // a card or a parcel that he can take
 
     // Any of it has changed, be it by an answer, by another member, or because another account plays now.
     Signal<> changed;

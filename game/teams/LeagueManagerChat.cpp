@@ -49,17 +49,16 @@ bool LeagueManager::IsShowRedPoint() const
     });
 }
 
-bool LeagueManager::HasGift() const
+bool LeagueManager::IsGift(const ChatMessage& message)
 {
     const auto& season = upstairs<CardSeason>();
-    return std::ranges::any_of(messages(), [&](const ChatMessage& message) {
-        if (const auto* request = dynamic_cast<const ChatMsg_CollectCard*>(message.get()))
-            return request->CanClaim() && season.CanTrade(request->need_item);
-        const auto* gift = dynamic_cast<const ChatMsg_Share*>(message.get());
-        return gift && gift->CanClaim()
-            && (gift->msgType == ChatMsg_BPSend::type || season.CanTrade(gift->share_item));
-    });
+    if (const auto* request = dynamic_cast<const ChatMsg_CollectCard*>(message.get()))
+        return request->CanClaim() && season.CanTrade(request->need_item);
+    const auto* gift = dynamic_cast<const ChatMsg_Share*>(message.get());
+    return gift && gift->CanClaim() && (gift->msgType == ChatMsg_BPSend::type || season.CanTrade(gift->share_item));
 }
+
+bool LeagueManager::HasGift() const { return std::ranges::any_of(messages(), IsGift); }
 
 // The chat's only answer is the message itself: who hasn't heard his own by then is told so.
 static constexpr int untilHeard = 10; // seconds

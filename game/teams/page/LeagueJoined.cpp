@@ -132,6 +132,17 @@ void LeagueJoined::UpdateMessagesUI()
     const double room = messageScroll->height() - messageScroll->scroller->length();
     // Without any message they are still on their way: at least he himself has come.
     quiet->setVisible(!messages.isEmpty() && std::ranges::all_of(messages, isNotice) && room > quiet->height());
+    if (m_seeksGift && !messages.isEmpty() && m_shown == messages.size())
+        SeekGift();
+}
+
+void LeagueJoined::SeekGift()
+{
+    constexpr double gliding = .5, untilSeen = .3;
+    m_seeksGift = false;
+    const auto isGift = [this](int row) { return LeagueManager::IsGift(messageScroll->data()[row]); };
+    if (messageScroll->scroller->seek(isGift, gliding))
+        messageScroll->SwallowTaps(gliding + untilSeen);
 }
 
 // ---- The counter

@@ -35,6 +35,7 @@ public:
     std::function<void(const LeagueData&)> viewMyLeague; // he wants to see all about it
 
     void onCreated() override;
+    void onEnabled() override { m_seeksGift = true; }
     void onTick(double seconds) override;
     void LeagueInit(); // all anew
     void RefreshUI();  // something about the team has changed
@@ -48,6 +49,7 @@ private:
     void ShowMembers(const LeagueData& team);
     void ShowRequests(int count);
     void UpdateMessagesUI();
+    void SeekGift();
     void RefreshCounter(); // what he can say and ask for now
     void RefreshRequestTimeUI();
     void OnSubmit();
@@ -56,5 +58,6 @@ private:
     double m_movedIn = 1;
     bool m_hasNews = false;   // however many messages come in a frame, the chat is drawn once
     int m_shown = 0;          // the last ones come first, and older ones with the next frames
+    bool m_seeksGift = false; // he has just come in
     double m_sinceUpdate = 0; // seconds
 };

@@ -58,6 +58,25 @@ TEST_F(ClubHouse, ALongTalkIsReadFromItsEnd)
     EXPECT_TRUE(house->messageScroll->IsAtEnd());
 }
 
+TEST_F(ClubHouse, WhoComesInSeesWhatWaitsForHim)
+{
+    const auto parcel = Talk::By<ChatMsg_BPSend>("lily", "0000");
+    parcel->share_count = 20;
+    auto& chat = LeagueSystem::Instance()._ChatSystem.ChatMsg;
+    chat.TryAddChatMessage(parcel);
+    for (int i = 1; i < 40; ++i)
+        chat.TryAddChatMessage(Talk::Says(QString::number(1000 + i), "max", "Has anybody seen the parcel?"));
+    house->LeagueInit();
+    run(1);
+    EXPECT_TRUE(house->messageScroll->IsAtEnd()) << "he reads";
+    house->setVisible(false);
+    run(1);
+    house->setVisible(true);
+    run(2);
+    const auto inView = house->messageScroll->scroller->cells<ItemMessage>();
+    EXPECT_TRUE(std::ranges::any_of(inView, [&](auto* cell) { return cell->data() == parcel; }));
+}
+
 TEST_F(ClubHouse, EnergyIsAskedForOnceAnHour)
 {
     click(house->btnRequest);
