@@ -177,16 +177,17 @@ void RecyclingList::jump(int row, double seconds, QEasingCurve ease)
 
 bool RecyclingList::seek(const std::function<bool(int row)>& isOne, double seconds, double covered)
 {
-    const double from = position(), to = from + span() - covered;
+    const double top = position() - 1, foot = position() + span() - covered + 1;
     int first = -1;
     for (int row = int(m_starts.size()) - 2; row >= 0; --row) {
         if (!isOne(row))
             continue;
-        if (const double middle = (m_starts[row] + m_starts[row + 1]) / 2; middle > from && middle < to)
+        if (m_starts[row] > top && m_starts[row + 1] < foot)
             return false;
         first = row;
     }
-    if (first < 0 || view->property("moving").toBool()) // or the player looks elsewhere
+    // Or the player looks elsewhere, or it can't be seen any better.
+    if (first < 0 || view->property("moving").toBool() || std::abs(placeOf(first) - position()) < 1)
         return false;
     jump(first, seconds, QEasingCurve::InOutCubic);
     return true;

@@ -5,8 +5,8 @@
 //   RecyclingList { view: flick; cell: Component { ChatRow {} }  Flickable { id: flick; anchors.fill: parent } }
 //
 // A cell that scrolls away is hidden and later filled with another row.
-// "seek" glides to the first row of a kind, if none of them is in view, and tells whether it does. "covered" is what lies over
-// the view's end.
+// "seek" glides to the first row of a kind, if none of them is wholly in view, and tells whether it does. "covered" is what
+// lies over the view's end.
 #pragma once
 #include "engine/run/Tween.h"
 #include "engine/scene/Node.h"

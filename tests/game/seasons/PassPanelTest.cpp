@@ -113,6 +113,10 @@ TEST_F(PassPanel, GoesOnToWhatIsLeftOutOfView)
     }
     run(1);
     EXPECT_EQ(firstInView(), Stage::gift);
+    for (int stage = Stage::gift; stage <= 3; ++stage)
+        EXPECT_TRUE(pass().TryClaimReward(stage, Free, {}));
+    run(1);
+    EXPECT_EQ(firstInView(), 4) << "its button was cut off";
 }
 
 TEST_F(PassPanel, SpeaksALanguageThatIsChosenWhileItIsOpen)
