@@ -172,10 +172,12 @@ static void welcomeMonth() // leads to its pass
     visit().hasOffered = true;
 }
 
-static Steps showSquare(QPointer<Page_Play> page) // where his town hung; so the month tells at once what it is for
+// Where his town hung; so the month tells at once what it is for.
+static Steps showSquare(Page_Play* page, std::predicate auto rests)
 {
     co_await page->ShowBackGroundChangeAnim();
     co_await WaitSeconds { 1.2 }; // he looks at it first
+    co_await WaitUntil { rests }; // and may have gone on meanwhile
     welcomeMonth();
 }
 
@@ -306,7 +308,7 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     const bool isSquareNew = DressUpManager::Instance().IsShowChangeAnim();
     if (isSquareNew) {
         co_await WaitUntil { rests };
-        co_await showSquare(pagePlay.get());
+        co_await showSquare(pagePlay.get(), rests);
     }
     pagePlay->Welcome();
     co_await WaitSeconds { .9 }; // he sees his town before anything covers it
@@ -324,7 +326,7 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
         if (!rests())
             continue;
         if (DressUpManager::Instance().IsShowChangeAnim()) // the server has told the month only now
-            co_await showSquare(pagePlay.get());
+            co_await showSquare(pagePlay.get(), rests);
         else if (!showMessage()) // it may come at any time, and is to be seen at once
             showOtherGames();
     }

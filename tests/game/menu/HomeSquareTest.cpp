@@ -70,6 +70,15 @@ TEST_F(HomeSquare, GrowsOnceOverTheOldPictureHoweverFarThePlayerIs)
     }
 }
 
+TEST_F(HomeSquare, NobodyIsToldOfTheMonthOnHisWayToTheBoard)
+{
+    for (comeHome(1.5); page()->skin->isVisible(); run(.1)) {}
+    run(1.1);
+    click(page()->btn_Start);
+    run(4);
+    EXPECT_FALSE(menu() || isOpen("UIPanel_TutorBattlepass"));
+}
+
 // Without a network no month begins: a clock that tells a time before 1970 knows none.
 TEST_F(HomeSquare, GrowsWhenTheMonthIsKnownAtLastAndHeRests)
 {
