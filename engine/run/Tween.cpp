@@ -258,11 +258,6 @@ void killId(int id, bool complete)
     });
 }
 
-void killAll()
-{
-    each([](Play& play) { play.kill(); });
-}
-
 void forget(const QSet<const QObject*>& destroyed)
 {
     each([&](Play& play) {

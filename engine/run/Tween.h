@@ -93,7 +93,6 @@ using PlayPtr = std::shared_ptr<Play>;
 PlayPtr play(ClipPtr clip, QObject* target = nullptr, int id = 0); // starts with the next frame
 void kill(const QObject* target, bool complete = false);
 void killId(int id, bool complete = false); // 0: those without an id stay
-void killAll();
 
 // Called by the loop.
 void step(double dt, double unscaledDt);

@@ -6,7 +6,6 @@ class QObject;
 struct QMetaObject;
 
 void reportFault(const char* who, const char* where, const char* what);
-int faultCount(); // since the program began
 
 // An object's C++ class: templates that declare properties put passing classes of their own on top.
 const QMetaObject* writtenClass(const QObject* object);
