@@ -32,6 +32,8 @@ void UIPanel_Loading::ChangeChat()
 
 void UIPanel_Loading::onTick(double seconds)
 {
+    if (!m_showsFilm)
+        loop().restIdleMotions(); // what is behind it would have to be drawn, and it over that
     m_sinceChat += seconds;
     if (m_sinceChat < secondsOfATip)
         return;
@@ -70,6 +72,7 @@ QString UIPanel_Loading::MegabytesOf(const Quelto::ContentDownload& download)
 
 Steps UIPanel_Loading::PlayVideo()
 {
+    m_showsFilm = true;
     AudioManager::Instance().PlayBGM({ "filmBgm", .4f });
     if (const QPointer film = qobject_cast<IntroFilm*>(catalogue().make("IntroFilm", mainGroup))) {
         const double latest = loop().unscaledTime + longestFilm;

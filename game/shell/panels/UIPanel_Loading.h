@@ -33,4 +33,5 @@ public:
 
 private:
     double m_sinceChat = 0;
+    bool m_showsFilm = false;
 };
