@@ -9,7 +9,8 @@ TaskSpeech {
     visible: false
     transformOrigin: isOnCard ? Item.Top : isLeft ? Item.BottomRight : Item.BottomLeft
     width: words.width + (isOnCard ? 24 : 48)
-    height: Math.max(76, words.implicitHeight + 28)
+    height: isOnCard && words.implicitHeight > 104 ? 168 // the numbers above are hidden whole, not by half
+                                                   : Math.max(76, words.implicitHeight + 28)
 
     SpeechBubble {
         anchors.fill: parent
@@ -20,9 +21,9 @@ TaskSpeech {
         id: words
         anchors.centerIn: parent
         width: speech.isOnCard ? 292 : Math.min(speech.room, implicitWidth)
-        height: 164
+        height: speech.isOnCard ? 144 : 164 // what he wants stays free
         alignment: Qt.AlignCenter
         px: 28
-        least: 22
+        least: 20
     }
 }
