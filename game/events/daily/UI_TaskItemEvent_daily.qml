@@ -156,7 +156,7 @@ UI_TaskItemEvent {
         TaskSpeech {
             id: speech
             x: 316
-            y: 20
+            y: -6
         }
     }
 }
