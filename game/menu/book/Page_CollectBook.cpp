@@ -26,7 +26,11 @@ void Page_CollectBook::InitUI()
         { std::pair { btn_StarChest.get(), "UIPanel_StarRewards" }, { btn_LevelChest.get(), "UIPanel_LevelRewards" } })
         chest->onClick = [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::TopPopup)); };
     connect(finds, SIGNAL(dragStarted()), this, SLOT(CatchGlide()));
-    ChestPanel::chestClosed().listen(this, [this](ChestPanel::Kind) { Refresh(); });
+    ChestPanel::chestClosed().listen(this, [this](ChestPanel::Kind) {
+        Refresh();
+        if (isActive())
+            LeadToGift();
+    });
     Quelto::EventManager::RegisterEvent("refreshcollectpointevent", this, &Page_CollectBook::Refresh);
 
     for (int i = 0; i < MergeItemBookType::All().size(); ++i) {

@@ -100,7 +100,7 @@ TopResourceManager {
                 icon: "26a1"
 
                 UiDot {
-                    x: -8
+                    x: 44 // on the other side it seems to be the star's
                     y: -10
                     RedPoint { id: teamEnergy }
                 }

@@ -29,11 +29,23 @@ struct LibraryTest : MainlineTest {
         run(2.5);
         page = findItem(stage().canvas, "UI_MainMenu")->findChild<Page_CollectBook*>();
         ASSERT_TRUE(page);
+        turnTo(HVPageView::Book);
+        picture("library"); // now the shelves lie where they belong
+        turnTo(HVPageView::Home);
     }
     void turnTo(HVPageView::Page to)
     {
         HVPageView::SkipToPage(to);
         run(1.5);
+    }
+    void openStarChest()
+    {
+        click(page->btn_StarChest);
+        run(1.5);
+        click(findItem(stage().canvas, "UIPanel_StarRewards/open"));
+        run(5);
+        click(findItem(stage().canvas, "UIPanel_StarRewards/collect"));
+        run(2);
     }
     BookGroup_Item* volume(const char* id) { return findItem<BookGroup_Item>(page, QString("volume") + id); }
     double place() const { return page->finds->property("contentY").toDouble(); }
@@ -50,7 +62,6 @@ TEST_F(LibraryTest, AVolumeShowsWhatIsFoundAndOpens)
     openMenu();
     EXPECT_EQ(page->News(), "!");
     turnTo(HVPageView::Book);
-    picture("library");
     auto* lamps = volume("1_2");
     const int all = MergeItemBookType::FindGroup("1_2")->Count().all;
     EXPECT_EQ(lamps->progress_Collect->text(), QString::number(200. / all, 'f', 2) + '%');
@@ -91,9 +102,11 @@ TEST_F(LibraryTest, OpensWhereSomethingIsNew)
     EXPECT_TRUE(gift > 0 && gift < page->finds->height() - 500) << gift;
 
     turnTo(HVPageView::Home);
-    chestsAre(1000, 1);
+    chestsAre(10, 1);
     turnTo(HVPageView::Book);
     EXPECT_EQ(place(), 0) << "a chest is ready";
+    openStarChest();
+    EXPECT_GT(place(), 0) << "what else waits is further down";
 }
 
 TEST_F(LibraryTest, LeadsFromGiftToGiftButLeavesAReaderAlone)
@@ -131,12 +144,7 @@ TEST_F(LibraryTest, ChestsTellHowFarItIsUntilThereIsNone)
     chestsAre(10, 4);
     page->Refresh();
     EXPECT_TRUE(page->btn_LevelChest->btn_Open->isVisible());
-    click(page->btn_StarChest);
-    run(1.5);
-    click(findItem(stage().canvas, "UIPanel_StarRewards/open"));
-    run(5);
-    click(findItem(stage().canvas, "UIPanel_StarRewards/collect"));
-    run(2);
+    openStarChest();
     EXPECT_FALSE(page->btn_StarChest->btn_Open->isVisible()) << "the next one";
 
     constexpr int past = 1'000'000; // the last one of the table
