@@ -211,7 +211,8 @@ private:
     static int cardsIn(const Json& album)
     {
         int count = moneyIn(album["jokeyCard"]).cards;
-        for (const auto& [card, copies] : Json::parse(album["totalCards"].toText()).object())
+        const Json cards = Json::parse(album["totalCards"].toText());
+        for (const auto& [card, copies] : cards.object())
             count += int(copies.toInt());
         return count;
     }

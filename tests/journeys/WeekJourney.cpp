@@ -29,6 +29,11 @@ static int fromOutside(const char* name, int otherwise)
 {
     return qEnvironmentVariableIsSet(name) ? qEnvironmentVariableIntValue(name) : otherwise;
 }
+#ifdef __SANITIZE_ADDRESS__
+constexpr double mostMegabytes = 5000; // what is freed is kept for a while
+#else
+constexpr double mostMegabytes = 250;
+#endif
 static const int days = fromOutside("VANTOREL_DAYS", 7), seed = fromOutside("VANTOREL_SEED", 0);
 static const bool isLong = days > 7;
 
@@ -272,7 +277,7 @@ TEST_P(FirstWeek, IsAGoodOne)
 
         player.wait(3);
         wallet.ExpectCounters();
-        EXPECT_LT(player.memory(), 250);
+        EXPECT_LT(player.memory(), mostMegabytes);
         EXPECT_EQ(player.state()["faults"].write(), "[]");
         const int energy = std::exchange(wallet.energySpent, 0);
         std::printf("%s, day %d: level %d, %.0f MB, %d energy spent, %d coins, %d gems\n", name, day + 1,

@@ -15,7 +15,7 @@ Item {
     TouchItem { anchors.fill: parent }
     UiCard {
         anchors.centerIn: parent
-        width: parent.width / scale
+        width: scale ? parent.width / scale : 0
         height: 128
         scale: parent.height / height
         radius: 24
