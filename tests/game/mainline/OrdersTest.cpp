@@ -223,7 +223,7 @@ TEST_F(OrdersTest, ARandomProducerStaysUntilTheOrderIsServed)
     EXPECT_EQ(producer.name, "Blender_1"); // the only chain of that level
     line().SetSaveDataFromFirestore(Json::Object { { "level", 30 } });
     QSet<QString> drawn;
-    for (int i = 0; i < 60; ++i) {
+    for (int i = 0; i < 300; ++i) {
         EXPECT_EQ(task.GetMyReward(), task.GetMyReward());
         drawn << task.GetMyReward().last().name;
         TaskGoalsDefinition::RemoveTaskRandomReward("2_2");
