@@ -27,7 +27,7 @@ struct MadeImages {
 
     QThreadPool unpackers;
     std::map<QString, Unpacking> coming;        // by key, without a colour
-    QCache<QString, QImage> byKey { 64 << 10 }; // KB, for pictures and paintings together
+    QCache<QString, QImage> byKey { 36 << 10 }; // KB, for pictures and paintings together; what is on show stays anyway
     QHash<QString, QByteArray> added;           // address -> file
 };
 

@@ -32,7 +32,7 @@ static int fromOutside(const char* name, int otherwise)
 #ifdef __SANITIZE_ADDRESS__
 constexpr double mostMegabytes = 5000; // what is freed is kept for a while
 #else
-constexpr double mostMegabytes = 250;
+constexpr double mostMegabytes = 200;
 #endif
 static const int days = fromOutside("VANTOREL_DAYS", 7), seed = fromOutside("VANTOREL_SEED", 0);
 static const bool isLong = days > 7;
