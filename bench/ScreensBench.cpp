@@ -121,20 +121,19 @@ private:
 
 static void everyScreen(benchmark::State& state)
 {
+    testing::GTEST_FLAG(brief) = true;
     testing::InitGoogleTest();
     testing::GTEST_FLAG(repeat) = 3;
     if (auto& part = testing::GTEST_FLAG(filter); part == "*")
         part = "*Languages.*/en";
     auto* watch = new Stopwatch;
     Tour::stopwatch = watch;
-    auto& listeners = testing::UnitTest::GetInstance()->listeners();
-    delete listeners.Release(listeners.default_result_printer());
-    listeners.Append(watch);
+    testing::UnitTest::GetInstance()->listeners().Append(watch);
     for (auto _ : state)
         state.counters["failed"] = RUN_ALL_TESTS();
     watch->always->merge(watch->kept);
     for (const auto& [what, figure] : *watch->always)
-        std::printf("%6.2f %s\n", figure, qPrintable(what));
+        std::printf("%6.3f %s\n", figure, qPrintable(what));
     state.counters["found"] = double(watch->always->size());
 }
 BENCHMARK(everyScreen)->Unit(benchmark::kSecond)->Iterations(1);

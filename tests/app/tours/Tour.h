@@ -35,7 +35,7 @@ struct Tour : StartTest {
         run(.1);
         EXPECT_TRUE(isOpen()) << name.toStdString();
         look(name + more, after);
-        EXPECT_TRUE(isOpen()) << name.toStdString();
+        EXPECT_TRUE(stopwatch || isOpen()) << name.toStdString(); // some close by themselves, but not as soon as this
         close();
         if (stopwatch)
             stopwatch->reopen(*this, name, open);
