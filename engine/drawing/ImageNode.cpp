@@ -58,9 +58,17 @@ bool isSeen(const QQuickItem* item)
     return !item;
 }
 
-static quint64 lastPutOff = 0; // the frame
+static quint64 lastPutOff = 0;             // the frame
+static QList<QPointer<QQuickItem>> putOff; // in it
 
 bool imagesWait() { return lastPutOff && loop().frame <= lastPutOff + 1; }
+
+bool imagesWaitIn(const QQuickItem* item)
+{
+    return imagesWait() && std::ranges::any_of(putOff, [=](const auto& one) {
+        return one && (one == item || item->isAncestorOf(one));
+    });
+}
 
 Steps untilImagesCome()
 {
@@ -97,7 +105,9 @@ void askAgain(QQuickItem* item)
 {
     if (!item->isVisible())
         return service<HiddenOnes>().add(item);
-    lastPutOff = loop().frame;
+    if (std::exchange(lastPutOff, loop().frame) != loop().frame)
+        putOff.clear();
+    putOff << item;
     item->update();
 }
 

@@ -9,7 +9,8 @@
 // Qt asks for the images of a whole screen at once. Those that nobody sees yet are made a few in each frame: first what is
 // still transparent, like a panel that waits for them before it shows itself, and then, in calm moments, what is hidden.
 bool imagesWait();
-Steps untilImagesCome(); // to what was made just now; not for ever, though
+bool imagesWaitIn(const QQuickItem* item); // of its own, or of what lies in it
+Steps untilImagesCome();                   // to what was made just now; not for ever, though
 
 // Who makes an image counts its pixels here, and a frame knows what it has done.
 quint64& pixelsMade();

@@ -493,7 +493,7 @@ void Neighbour::Swipe()
 void Neighbour::ExpectOneQuestion()
 {
     static const QStringList desks { "UIPanel_Setting", "UIPanel_BattlePass", "UIPanel_CardGroup",
-        "UIPanel_CollectCard", "UIPanel_JokerCardChoose" }; // where notes may lie
+        "UIPanel_CollectCard", "UIPanel_JokerCardChoose", "UIPanel_Match_Jigsaw" }; // where notes may lie
     const auto questions = [this] {
         QSet<QString> all;
         for (const auto& seen : m_seen)

@@ -133,6 +133,15 @@ void UIPanelBase::StopSteps()
 
 void UIPanelBase::SetMainGroupAlpha(bool show) { mainGroup->setOpacity(show); }
 
+// Some are whole landscapes: they are painted while nobody sees them.
+bool UIPanelBase::IsMaskToCome()
+{
+    constexpr quint64 patience = 12; // frames
+    const quint64 frame = loop().frame, waited = frame - (m_maskAsked ? m_maskAsked : m_maskAsked = frame);
+    m_isMaskThere |= !maskGroup || waited > patience || (waited > 0 && !imagesWaitIn(maskGroup));
+    return !m_isMaskThere;
+}
+
 void UIPanelBase::SetMaskGroupAlpha(bool show, bool withTween)
 {
     if (!maskGroup)

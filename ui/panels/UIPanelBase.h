@@ -77,6 +77,7 @@ private:
     void SetCovered(bool covered); // by another panel: it stays open and shows nothing
     void SetMainGroupAlpha(bool show);
     void SetMaskGroupAlpha(bool show, bool withTween);
+    bool IsMaskToCome();
     double RunActions(double (UI_Base::*run)(bool));
     Steps HideTemp();
     void ResetScale(); // an action may have left it smaller
@@ -90,6 +91,8 @@ private:
     double m_movesUntil = 0; // of the loop's unscaled time
     bool m_isWanted = true;  // the player asked for it: it takes touches at once
     bool m_isInit = false, m_isCovered = false, m_coversOthers = true;
+    quint64 m_maskAsked = 0; // the frame
+    bool m_isMaskThere = false;
     QSizeF m_stillSize; // while it is one picture
     QPointer<TouchItem> m_cross, m_bgCloseBtn;
     RunPtr m_steps;

@@ -187,9 +187,14 @@ bool UISystem::Arrange()
 void UISystem::FadeMasks() // one at a time, or the screen would go black
 {
     bool isBehind = false; // what still comes brings its own dark: until then the last one stays
+    m_isMaskToCome = false;
     for (auto* panel : Open()) {
         const bool isGoing = panel->m_state == UIPanelBase::Going;
         const bool isLit = !isGoing && (!isBehind || !panel->AutoChangeMaskAlphaWhenCovered);
+        if (isLit && panel->IsMaskToCome()) {
+            m_isMaskToCome = true;
+            continue;
+        }
         panel->SetMaskGroupAlpha(isLit, true);
         isBehind |= !isGoing && (panel->m_coversOthers || (isLit && panel->maskGroup));
     }
@@ -201,6 +206,8 @@ void UISystem::onLate(double)
 {
     if (m_open.removeAll(nullptr)) // somebody destroyed one
         Settle();
+    if (m_isMaskToCome)
+        FadeMasks();
     TryShowWaitShowUI();
     bool moves = false;
     QList<UIPanelBase*> still; // the one at the back first

@@ -148,6 +148,7 @@ private:
 
     QPointer<QQuickItem> m_root;
     QList<QPointer<UIPanelBase>> m_open; // the front one last
+    bool m_isMaskToCome = false;         // of one of them
     QList<std::weak_ptr<Show>> m_shows;
     QList<UIRequest> m_waiting;
     int m_repeats = 0;
