@@ -234,8 +234,9 @@ bool Neighbour::Learn()
     };
     if (!lesson["goal"].isNull())
         player.command("drag " + place("touch") + " " + place("goal"));
-    else if (!lesson["touch"].isNull() || !lesson["look"].isNull())
-        player.touch(place(lesson["touch"].isNull() ? "look" : "touch"));
+    else if (const char* what = lesson["touch"].isNull() ? "look" : "touch";
+             !lesson[what].isNull() && lesson[what][size_t(0)].toDouble() < 1080) // else it leaves with its page
+        player.touch(place(what));
     player.wait(1);
     return true;
 }

@@ -213,7 +213,8 @@ void UI_TutorManager::onLate(double)
         return GoNextTutor();
     }
     const auto lights = isThere ? step->Lights() : QList<TutorLight>();
-    m_layer->Follow(isThere, lights);
+    const bool isElsewhere = !step->isDark && m_missing > patience / 10; // he has turned the page, say
+    m_layer->Follow(isThere && !isElsewhere, lights);
     const bool isLeft = !isOpen(window) && !UISystem::Instance().HasInShowingUI();
     const bool isMissing = isLeft || (isThere && !window.isEmpty() && lights.isEmpty());
     m_missing = isMissing ? m_missing + loop().unscaledDt : 0;

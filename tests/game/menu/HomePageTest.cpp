@@ -16,6 +16,7 @@
 #include "ui/actions/UI_Manager.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorLayer.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/motion/Nudge.h"
 #include <QCoreApplication>
@@ -475,6 +476,25 @@ TEST_F(HomePage, ALessonWaitsForACalmMoment)
     HVPageView::SkipToPage(HVPageView::Home);
     run(1.5);
     EXPECT_EQ(learn(), "Lesson/Paper");
+}
+
+TEST_F(HomePage, WhatALessonSaysLeavesWithThePageItIsAbout)
+{
+    features << feature(HomeFeature::Right, "1f457", "wardrobe");
+    goToLevel(8);
+    comeBack();
+    UI_TutorManager::Instance().ForceEndTutor();
+    ASSERT_TRUE(UI_TutorManager::Instance().RunTutorWithName("OpenDressNpcPage"));
+    run(.5);
+    const auto* says = panels.GetUIParent(UIShowLayer::Dialog)->findChild<UI_TutorLayer*>();
+    ASSERT_TRUE(says);
+    EXPECT_TRUE(says->isVisible());
+    HVPageView::SkipToPage(HVPageView::Book);
+    run(1.5);
+    EXPECT_FALSE(says->isVisible());
+    HVPageView::SkipToPage(HVPageView::Home);
+    run(.8);
+    EXPECT_TRUE(says->isVisible());
 }
 
 TEST_F(HomePage, WhoComesHomeIsGreetedBeforeAnybodyTeachesHim)
