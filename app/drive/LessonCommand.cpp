@@ -7,6 +7,8 @@ static Json Lesson(Drive&)
     if (!step)
         return Json::Object { { "runs", false } };
     Json answer = Json::Object { { "runs", true }, { "say", step->speech } };
+    if (UI_TutorManager::Instance().IsWaiting())
+        answer.set("waits", true);
     for (const auto& [place, use, isOpen] : step->Lights())
         answer.set(use == TutorLight::Touch ? "touch"
                 : use == TutorLight::Goal   ? "goal"
@@ -15,5 +17,6 @@ static Json Lesson(Drive&)
     return answer;
 }
 
-static const DriveCommand lesson(
-    "lesson", "what the running lesson asks for: where to touch, and to which goal to drag", Lesson);
+static const DriveCommand lesson("lesson",
+    "what the running lesson asks for: where to touch, and to which goal to drag; or that it waits behind a panel",
+    Lesson);

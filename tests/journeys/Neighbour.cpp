@@ -90,6 +90,8 @@ void Neighbour::Look()
                     && !seen.path.endsWith(part)) // else covered
                 || part == "UI_MainMenu" || part == "IntroFilm" || part == "Match_InGame")
                 front = part;
+        if (seen.name() == "TaskItemNeed" && seen.text.isEmpty())
+            wanted.clear(); // the next one, whose picture may lie beyond the edge
         const bool liesOnBoard = seen.path.contains("/board/");
         m_free -= liesOnBoard;
         if (liesOnBoard && seen.name() != "box")
@@ -227,7 +229,7 @@ bool Neighbour::Merge()
 bool Neighbour::Learn()
 {
     const Json lesson = Lesson();
-    if (!lesson["runs"].toBool())
+    if (!lesson["runs"].toBool() || lesson["waits"].toBool())
         return false;
     const auto place = [&](const char* what) {
         return At({ lesson[what][size_t(0)].toDouble(), lesson[what][size_t(1)].toDouble() });
@@ -295,6 +297,16 @@ bool Neighbour::TapProducer()
     if (m_wanted.isEmpty()) // nobody stands at a season's board
         for (const auto& item : m_board)
             makers << ChainOf(item.name());
+    const auto isOut = [this](const QString& maker) {
+        return std::ranges::any_of(
+            m_board, [&](auto& it) { return ChainOf(it.name()) == maker && items().all[it.name()].find("charges"); });
+    };
+    for (const auto& item : m_seen)
+        if (const QString maker = ChainOf(item.name());
+            m_free > 0 && item.path.contains("/storage/") && makers.contains(maker) && !isOut(maker)) {
+            Touch(At(item.middle), 1); // it was put away
+            return true;
+        }
     for (const auto& maker : makers) {
         QList<Seen> ready;
         for (const auto& item : m_board)
@@ -305,11 +317,6 @@ bool Neighbour::TapProducer()
         Touch(At(ready[Below(ready.size())].middle), Shows("hurry") ? 20 : .4);
         return true;
     }
-    for (const auto& item : m_seen) // or was it put away?
-        if (item.path.contains("/storage/") && makers.contains(ChainOf(item.name()))) {
-            Touch(At(item.middle), 1);
-            return true;
-        }
     return false;
 }
 

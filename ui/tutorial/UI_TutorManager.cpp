@@ -80,6 +80,8 @@ static int firstPossible(const Json::Array& steps, int from)
 
 UI_TutorManager& UI_TutorManager::Instance() { return service<UI_TutorManager>(); }
 
+bool UI_TutorManager::IsWaiting() const { return m_step && !isInFront(m_step->WindowName()); }
+
 bool UI_TutorManager::IsKnown(const QString& name) { return SaveUtils::GetBool(flagOf(name)); }
 void UI_TutorManager::SetKnown(const QString& name) { SaveUtils::SetBool(flagOf(name), true); }
 

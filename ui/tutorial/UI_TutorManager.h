@@ -21,6 +21,7 @@ public:
     bool IsTutoring(const QString& name) const { return IsTutoring() && name == m_name; }
     bool IsBinding() const { return m_step && m_step->isDark; }              // only what it names can be touched
     const UI_TutorAtomBaseData* CurrentStep() const { return m_step.get(); } // null: no lesson runs
+    bool IsWaiting() const;                                                  // behind another panel
 
     // False: the player knows it, another lesson runs, there is none of that name, or nothing of it is to be seen now.
     // The callback comes when the lesson has ended, however that was; then the next one may begin.
