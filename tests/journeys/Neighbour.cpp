@@ -297,26 +297,24 @@ bool Neighbour::TapProducer()
     if (m_wanted.isEmpty()) // nobody stands at a season's board
         for (const auto& item : m_board)
             makers << ChainOf(item.name());
-    const auto isOut = [this](const QString& maker) {
-        return std::ranges::any_of(
-            m_board, [&](auto& it) { return ChainOf(it.name()) == maker && items().all[it.name()].find("charges"); });
-    };
-    for (const auto& item : m_seen)
-        if (const QString maker = ChainOf(item.name());
-            m_free > 0 && item.path.contains("/storage/") && makers.contains(maker) && !isOut(maker)) {
-            Touch(At(item.middle), 1); // it was put away
-            return true;
-        }
-    for (const auto& maker : makers) {
+    const auto lyingReady = [this](const QString& maker) {
         QList<Seen> ready;
         for (const auto& item : m_board)
             if (ChainOf(item.name()) == maker && items().all[item.name()].find("charges"))
                 ready << item;
-        if (ready.isEmpty())
-            continue;
-        Touch(At(ready[Below(ready.size())].middle), Shows("hurry") ? 20 : .4);
-        return true;
-    }
+        return ready;
+    };
+    for (const auto& item : m_seen) // was it put away?
+        if (const QString maker = ChainOf(item.name());
+            m_free > 0 && item.path.contains("/storage/") && makers.contains(maker) && lyingReady(maker).isEmpty()) {
+            Touch(At(item.middle), 1);
+            return true;
+        }
+    for (const auto& maker : makers)
+        if (const auto ready = lyingReady(maker); !ready.isEmpty()) {
+            Touch(At(ready[Below(ready.size())].middle), Shows("hurry") ? 20 : .4);
+            return true;
+        }
     return false;
 }
 
