@@ -122,6 +122,8 @@ bool UIPanelBase::SetStill(bool still)
     if (size == std::exchange(m_stillSize, size))
         return false;
     motion::asPicture(mainGroup, still);
+    // Drawn in software, a picture that isn't transparent at all hides what lies behind it, also where it is empty.
+    setOpacity(still ? .999 : 1);
     return still;
 }
 

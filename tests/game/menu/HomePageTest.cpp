@@ -1,4 +1,5 @@
 // The home page by touch: the buttons of its features, and what waits for the player who comes back.
+#include "app/drive/Hand.h"
 #include "app/start/ActivitySystemOpenConfig.h"
 #include "engine/run/Pace.h"
 #include "game/events/daily/DailyActiveSystem.h"
@@ -476,6 +477,17 @@ TEST_F(HomePage, ALessonWaitsForACalmMoment)
     HVPageView::SkipToPage(HVPageView::Home);
     run(1.5);
     EXPECT_EQ(learn(), "Lesson/Paper");
+}
+
+TEST_F(HomePage, StaysToBeSeenBehindWhatComes)
+{
+    comeBack();
+    panels.ShowUI(UIPanelDataBase("UIPanel_DailyTask", UIShowLayer::Popup));
+    for (int frame = 0; frame < 45; ++frame, run(1 / 60.)) {
+        const QImage seen = Photograph();
+        for (int y = 5; y < seen.height(); y += 20)
+            ASSERT_NE(seen.pixelColor(5, y), QColor(Qt::black)) << frame;
+    }
 }
 
 TEST_F(HomePage, WhatALessonSaysLeavesWithThePageItIsAbout)
