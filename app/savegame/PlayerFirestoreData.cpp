@@ -277,6 +277,9 @@ static std::vector<Member> members()
         feature("chatMsgProfileCores", LeagueManager::Instance()),
         date("RotateMergeTime", RotateMergeManager::Instance().lastOpenTime),
         { laterBoards, [] { return MergeLevelManager::Instance().GetSaveDataToFirestore(3); } },
+        flag("Tutorial_FirstMatchTile"),
+        flag("Tutorial_BackMain"),
+        flag("League_PassParcel"),
     };
 }
 

@@ -21,6 +21,7 @@
 #include "game/shop/passes/ADGift.h"
 #include "game/shop/passes/CardManager.h"
 #include "game/shop/purchase/Billing.h"
+#include "game/teams/LeagueManager.h"
 #include "minigame/package/state/JigsawActiveManager.h"
 #include "native/Records.h"
 #include "sdk/bridge/BraxoSdkListener.h"
@@ -32,6 +33,8 @@
 #include "tests/support/Boards.h"
 #include "tests/support/RandomPlayer.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorData.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
 using Quelto::FirebaseSystem, Quelto::SignInOperationResult;
 
@@ -139,6 +142,9 @@ private:
 
 TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
 {
+    for (const QString& lesson : UI_TutorData::Names())
+        UI_TutorManager::SetKnown(lesson);
+    LeagueManager::Instance().SharePass();
     MergeLevelManager::Instance().TryNewDiscoveryItemByEnterNewDungeon();
     RandomPlayer somebody;
     for (int i = 0; i < 300; ++i) {
@@ -183,6 +189,9 @@ TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
     EXPECT_TRUE(jigsaw().CanStartGame(0, 2));
     EXPECT_FALSE(jigsaw().CanStartGame(0, 3));
     EXPECT_EQ(MergeLevelManager::Instance().Find(season)->storePackList.items().size(), 1);
+    for (const QString& lesson : UI_TutorData::Names())
+        EXPECT_TRUE(UI_TutorManager::IsKnown(lesson)) << lesson.toStdString();
+    EXPECT_TRUE(SaveUtils::GetBool("League_PassParcel")) << "his team hasn't got it yet";
 }
 
 // They are taken on one phone, and then the player goes on with this copy, or an older one, on another.
