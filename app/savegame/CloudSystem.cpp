@@ -200,8 +200,12 @@ bool CloudSystem::IsOurs(const Copy& copy) const
 {
     if (m_ours.exists())
         return m_ours->contains(copy.print);
-    // A game from before there were prints: it is its own copy if it was sent from here.
-    return cloud().IsGameOfAccount() && copy.data["localid"].toQString() == PlayerData::Instance().GetLocalPlayerID();
+    // A game from before there were prints, when the phone's id was another one with each start: its own copy began with the
+    // same first board, or before it, and has no purchase that is unknown here.
+    const QDateTime began = DateText::Read(copy.data["firstPlayGameData"]);
+    const bool isUnplayed = !began.isValid() || began.date().year() == 1;
+    return cloud().IsGameOfAccount() && !OrderBook::Instance().Lacks(copy.data["billings"])
+        && (isUnplayed || began == SaveUtils::GetDate("GameData_FirstGame"));
 }
 
 void CloudSystem::Remember(const QString& print)
@@ -255,7 +259,8 @@ bool CloudSystem::Compare(Copy& copy)
         cloud().SaveFirebaseID();
         Remember(copy.print);
         OrderBook::Instance().Recall(data["billings"]);
-    }
+    } else if (cloud().IsGameOfAccount() && !m_ours.exists())
+        m_ours = {}; // for good: once its purchases are here, too, that copy would look like this game's own
     if (cloud().IsGameOfAccount()) {
         const bool mayStay = !isAhead(data) && m_due != copy.account;
         if ((mayStay && OrderBook::Instance().Inherit(data["billings"], copy.bought)) || wasOther)

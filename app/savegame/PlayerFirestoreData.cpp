@@ -314,6 +314,10 @@ void PlayerFirestoreData::FirestoreDataToLocalData(const Json& copy)
         if (member.read)
             member.read(copy[member.name]);
     MergeLevelManager::Instance().SetSaveDataFromFirestore(copy[laterBoards]); // seasons and events have cleared theirs
+    if (copy["festivalDic"].isNull()) // an older game's copy holds the fair's boards as they were before it opened
+        for (const auto& map : MapDefinition::All())
+            if (IsDungeon(map.type) || IsBranch(map.type) || IsFestivalBranch(map.type))
+                MergeLevelManager::Instance().TryDeleteMapDataByDungeonType(map.type);
 }
 
 static Json emptied(const Json& block)

@@ -194,6 +194,27 @@ TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
     EXPECT_TRUE(SaveUtils::GetBool("League_PassParcel")) << "his team hasn't got it yet";
 }
 
+// From before anybody could play there.
+TEST_F(CloudCopyTest, AnOlderCopyLeavesTheFairItsBoards)
+{
+    const auto items = [] { return MergeLevelManager::Instance().Find(MergeLevelType::branch1)->Items().size(); };
+    const auto asItBegins = items();
+    enterAccount("mia@home.example");
+    MergeLevelManager::Instance().Find(MergeLevelType::branch1)->Read(Json::Object { { "mapData", Json::Array() } });
+    player().Experience = 5;
+    ASSERT_TRUE(save());
+    for (const bool isOlder : { false, true }) {
+        if (isOlder)
+            setInCloud(With(inCloud(), "festivalDic", nullptr));
+        end([this] { pickUp(1); });
+        Quelto::SaveUtils::DeleteAll();
+        end([this] { restart(); });
+        enterAccount("mia@home.example");
+        EXPECT_EQ(player().Experience, 5);
+        EXPECT_EQ(items(), isOlder ? asItBegins : 0);
+    }
+}
+
 // They are taken on one phone, and then the player goes on with this copy, or an older one, on another.
 TEST_F(CloudCopyTest, TheDaysEventAndAMessageAreAsTheCopyHasThem)
 {
@@ -311,10 +332,20 @@ TEST_F(CloudCopyTest, ThePhoneKnowsWhatIsItsOwnWhateverIsDamagedOrLost)
         { "an upload without an answer", [&] { setsFail("unheard"); } },
         { "one that is answered after the next start", [&] { setsFail("later"); } },
         { "one that never got there", [&] { setsFail("silent"); } },
-        { "a game from before there were prints", [] { SaveUtils::DeleteKey("CloudCopy_Ours"); } },
-        { "the same, saved by another phone",
+        { "a game from before there were prints, whose phone had another id with each start",
+            [] {
+                for (const char* key : { "playerid", "CloudCopy_Ours" })
+                    SaveUtils::DeleteKey(key);
+            } },
+        { "the same, and a copy that began with another first board",
             [&] {
-                elsewhere(inCloud());
+                setInCloud(With(inCloud(), "firstPlayGameData", "3/1/2025 10:00:00 AM +00:00"));
+                SaveUtils::DeleteKey("CloudCopy_Ours");
+            },
+            false },
+        { "the same, and a copy with a purchase that this phone doesn't know",
+            [&] {
+                setInCloud(With(inCloud(), "billings", Json::Object { { "token", Json::Object() } }));
                 SaveUtils::DeleteKey("CloudCopy_Ours");
             },
             false },

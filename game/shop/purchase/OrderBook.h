@@ -42,6 +42,7 @@ public:
     // What the account has bought, as its copy and its list tell, and this game lacks. True: something may be owed now.
     bool Inherit(const Json& copy, const Json& list);
     void Recall(const Json& data); // this game has been that copy: what the book lacks was given
+    bool Lacks(const Json& data) const { return !Lacking(data).isEmpty(); } // something that the copy was given
     Json GetSaveDataToFirestore() const;
     void SaveInAccount() const; // into that list, where others stay
 
