@@ -79,15 +79,12 @@ static QString printOf(Json copy) // tells one from all others
 // A newer version of the game may take what this one can't.
 static QString refusalOf(const QString& print) { return print + ' ' + Quelto::GameUtil::GetVersion(); }
 
-static QString whatIsPlayed() // other with everything that the player does, and the same while he does nothing
+static Json gameHere() { return Json::parse(PlayerFirestoreData::LocalToFirestoreJson().toUtf8()); }
+static QString whatIsPlayed(const Json& copy) // empty where the copy couldn't be built
 {
-    const Json game = Json::parse(PlayerFirestoreData::LocalToFirestoreJson().toUtf8());
-    Json played = Json::Object { { "coins", game["currencies"]["Coins"] }, { "gems", game["currencies"]["Gems"] } };
-    for (const char* part : { "Experience", "mainLineTask", "totalMapDataDict", "totalMapDataDict2", "rewardItemDic",
-             "storeDic", "owedRewards" })
-        played.set(part, game[part]);
-    return printOf(played);
+    return copy.isNull() ? "" : printOf(PlayerFirestoreData::WhatIsPlayed(copy));
 }
+static bool isHereStill(const QString& played) { return !played.isEmpty() && played == whatIsPlayed(gameHere()); }
 
 CloudSystem& CloudSystem::Instance() { return service<CloudSystem>(); }
 
@@ -162,7 +159,7 @@ void CloudSystem::LookAfterSignIn(const QString& result, bool autoSignInCheck)
     // Who is back in the account of this game may have played on here.
     const bool isSwitch = result == Quelto::SignInOperationResult::DownloadCloudDataForce && !cloud().IsGameOfAccount();
     m_hasOffered = false;
-    m_switched = isSwitch ? whatIsPlayed() : "";
+    m_switched = isSwitch ? whatIsPlayed(gameHere()) : "";
     JustifyFirestorePlayerData(autoSignInCheck, isSwitch);
 }
 
@@ -270,8 +267,12 @@ bool CloudSystem::Compare(Copy& copy)
 
     const bool mayGoUp = isEmpty || (isOurs && !isAhead(data) && !isOfNewerGame(data) && m_due != copy.account);
     cloud().SetForbidUploadCloudData(!mayGoUp);
+    if (!mayGoUp && cloud().IsGameOfAccount())
+        m_saved = ""; // another copy lies in its place
     return mayGoUp;
 }
+
+bool CloudSystem::IsSavedAsItIs() const { return isHereStill(m_saved); }
 
 void CloudSystem::Offer(const Copy& copy, bool autoSignInCheck)
 {
@@ -280,7 +281,7 @@ void CloudSystem::Offer(const Copy& copy, bool autoSignInCheck)
         return;
     const int experience = PlayerData::Instance().Experience;
     const bool isUnplayed = autoSignInCheck && experience < 1 && Int(copy.data["Experience"]) > experience;
-    const bool isSwitch = m_switched == whatIsPlayed();
+    const bool isSwitch = isHereStill(m_switched);
     if (refusalOf(copy.print) == m_refused.get())
         tell("CloudDamaged");
     else if (copy.isDue || isUnplayed || isSwitch)
@@ -378,6 +379,7 @@ Steps CloudSystem::Upload(std::function<void(bool)> done, QString seen)
     }
     if (answer->isGood) {
         cloud().FirestoreDataDate = DateText::Read(sent["dataDate"]);
+        m_saved = whatIsPlayed(sent);
         ActivitySystem::Instance().UploadLocalDataToCloudAsync();
     }
     if (done)

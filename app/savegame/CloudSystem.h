@@ -43,6 +43,7 @@ public:
     // The game up to the cloud. Where another copy lies there, it stays here; but whoever waits for `done` is asked which
     // one he wants to keep. `done` hears whether it has arrived, and then once more if he keeps this one.
     void SavePlayerDataAndUploadCloud(std::function<void(bool)> done = {});
+    bool IsSavedAsItIs() const; // nobody has played since it went up, also where its account has been left meanwhile
 
     bool IsReplacing() const { return isStartResetData; } // the player sees the loading screen
 
@@ -81,6 +82,7 @@ private:
     RunPtr m_look;
     QString m_switched;                                    // what was here when the player switched accounts
     Saved<QStringList> m_ours { "CloudCopy_Ours" };        // prints of what this game has been, the last ones first
+    Saved<QString> m_saved { "CloudCopy_Saved" };          // what was played when it last went up
     Saved<QString> m_due { "CloudCopy_Due" };              // the account whose copy must be taken
     Saved<QString> m_taken { "CloudCopy_Taken" };          // until the cloud has heard that it was taken
     Saved<QString> m_refused { "CloudCopy_Refused" };      // it can't be played: only the player may try it again

@@ -296,6 +296,58 @@ QString PlayerFirestoreData::LocalToFirestoreJson()
     }
 }
 
+// ---- What is played: all of a copy but for what changes by itself. In doubt it counts, since a question too many costs
+// nothing. So do a new day and a burst bubble: what they leave may be in this game alone.
+
+static void leaveOut(Json& of, std::initializer_list<const char*> members)
+{
+    for (const char* member : members)
+        of.set(member, nullptr);
+}
+
+// What lies there, and where. Left out is what clocks do to it: producers fill up, boosters run, boxes open.
+static Json itemsOn(const Json& boards)
+{
+    Json all = boards;
+    for (const auto& [board, lists] : boards.object()) {
+        Json itsLists = lists;
+        for (const auto& [list, items] : lists.object()) {
+            Json places = Json::Array();
+            for (const Json& item : items.array())
+                places.add(Json::Array { item["name"], item["x"], item["y"], item["lock"], item["box"] });
+            itsLists.set(list, std::move(places));
+        }
+        all.set(board, std::move(itsLists));
+    }
+    return all;
+}
+
+Json PlayerFirestoreData::WhatIsPlayed(Json copy)
+{
+    leaveOut(copy,
+        {
+            "dataDate", "onlineSeconds",           // time passes
+            "total_app_open",                      // a start is no play yet
+            "localid", "firebaseID", "push_token", // the phone, and whoever is signed in there
+            "playerName",                          // the account gives one to who has none
+            "billings",                            // the store may hear of them later; what was in them lies elsewhere
+        });
+    for (const char* boards : { "totalMapDataDict", "totalMapDataDict2", laterBoards })
+        copy.set(boards, itemsOn(copy[boards]));
+
+    Json wallet = copy["currencies"];
+    leaveOut(wallet, { "Energy", "EnergyStartDate" }); // it grows; who spends some has an item for it
+    copy.set("currencies", std::move(wallet));
+
+    Json picnics = copy["matchActiveData"];
+    Json picnic = Json::parse(picnics["baseData"].toText());
+    // Hearts grow, and endless ones run out.
+    leaveOut(picnic, { "mPower_", "mPowerRecoverySecond_", "mPowerUnlimitSecond_", "mSaveingTotalSecond_" });
+    picnics.set("baseData", std::move(picnic));
+    copy.set("matchActiveData", std::move(picnics));
+    return copy;
+}
+
 // Without its orders, or the board on which they are served, all the rest is worth nothing. A newer game has more levels.
 static void requireWhole(const Json& copy)
 {

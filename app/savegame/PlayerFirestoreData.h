@@ -7,6 +7,9 @@ inline constexpr const char* CollectionName = "player_data";
 
 QString LocalToFirestoreJson(); // empty where it can't be built
 
+// The same for two copies where nobody has played between them, and different where somebody has.
+Json WhatIsPlayed(Json copy);
+
 // Into all features, which must begin anew then. An Error where half a game would come of it: keep nothing of it.
 void FirestoreDataToLocalData(const Json& copy);
 

@@ -172,11 +172,13 @@ void UIPanel_AccountLogin::FailCallBack(SignInBalloon* balloon, const QString& r
         return ShowOver(
             UIPanelData_LoginTip(Translate("Obj/AccountError/Tips1"), why, Translate("Obj/Chain/CunDangButton")));
     }
-    const QString level = QString::number(TaskGoalsManager::Instance().curLevelIndex());
-    // When its account was left. A guest's game has none that it could wait in.
-    const bool wasSaved = !cloud().IsGameOfAccount() && !FirebaseSystem::LastCache_FirebaseID().isEmpty();
-    const QString question = wasSaved || canSaveBeforeSwitch() ? Translate("Obj/AccountError/Tips4")
-                                                               : Translate("Obj/Account/SwitchLoses", { level });
+    // Where its account was left, that game waits there as it was then; a guest's has none that it could wait in.
+    const bool mayComeBack = !cloud().IsGameOfAccount() && !FirebaseSystem::LastCache_FirebaseID().isEmpty();
+    const bool isSafe = canSaveBeforeSwitch() || (mayComeBack && CloudSystem::Instance().IsSavedAsItIs());
+    const char* text = isSafe ? "Obj/AccountError/Tips4"
+        : mayComeBack         ? "Obj/Account/SwitchMayLose" // the name may be that of its own account
+                              : "Obj/Account/SwitchLoses";
+    const QString question = Translate(text, { QString::number(TaskGoalsManager::Instance().curLevelIndex()) });
     ShowOver(UIPanelData_LoginTip(Translate("Obj/AccountError/Tips2"), question, Translate("Obj/AccountError/Switch"),
         [panel = QPointer(this), balloon] {
             UISystem::Instance().HideUI("UIPanel_EmailLogin");

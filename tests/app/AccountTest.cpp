@@ -6,6 +6,7 @@
 #include "app/start/GameLoader.h"
 #include "base/SaveUtils.h"
 #include "engine/run/Clock.h"
+#include "game/shell/player/PlayerData.h"
 #include "native/Records.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "tests/support/SavedGame.h"
@@ -124,6 +125,18 @@ TEST_F(AccountTest, ATownIsSavedBeforeAnotherTakesItsPlace)
     ASSERT_TRUE(front<UIPanel_LoginTip>("UIPanel_LoginTip"));
     EXPECT_TRUE(front<UIPanel_LoginTip>("UIPanel_LoginTip")->tmp_body->text().contains("gone for good"));
     tap(findItem(front<UIPanel_LoginTip>("UIPanel_LoginTip"), "close"));
+
+    SaveUtils::SetBool("LOCAL_DATA_FIREBASE_ANONYMOUS", false); // or a player's with a name, which was saved before
+    for (const bool hasPlayed : { false, true }) {
+        if (hasPlayed)
+            PlayerData::Instance().Experience = 9;
+        tap(panel->btn_Google);
+        auto* question = front<UIPanel_LoginTip>("UIPanel_LoginTip");
+        ASSERT_TRUE(question);
+        EXPECT_EQ(question->tmp_body->text().contains("unless it belongs to this name"), hasPlayed);
+        picture("account-switch-may-lose");
+        tap(findItem(question, "close"));
+    }
     cloud().SaveFirebaseID();
 
     phone().cloud.Set("documents", here, {});

@@ -10,18 +10,22 @@
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/daily/DailyDefinition.h"
+#include "game/events/signin/DressNpcManager.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "game/promotion/InviteSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/seasons/boards/BranchSystem.h"
+#include "game/seasons/boards/DungeonSystem.h"
+#include "game/seasons/pass/BattlePassSystem.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/passes/ADGift.h"
 #include "game/shop/passes/CardManager.h"
 #include "game/shop/purchase/Billing.h"
 #include "game/teams/LeagueManager.h"
+#include "minigame/package/state/GameManager.h"
 #include "minigame/package/state/JigsawActiveManager.h"
 #include "native/Records.h"
 #include "sdk/bridge/BraxoSdkListener.h"
@@ -115,6 +119,46 @@ struct CloudCopyTest : BoardTest {
         settle(2);
         EXPECT_EQ(differences(game(), inCloud()), "");
     }
+    static Match::JigsawActiveManager& jigsaw() { return Match::JigsawActiveManager::Instance(); }
+    static void winPiece(int piece)
+    {
+        jigsaw()._GameItemIndex = piece;
+        EXPECT_TRUE(jigsaw().DoCompleteLevelAction());
+    }
+    static MergeMapData& seasonsBoard()
+    {
+        return *MergeLevelManager::Instance().Find(BranchSystem::Instance().Board());
+    }
+    void playABitOfEverything()
+    {
+        MergeLevelManager::Instance().TryNewDiscoveryItemByEnterNewDungeon();
+        RandomPlayer somebody;
+        for (int i = 0; i < 300; ++i) {
+            somebody.Play();
+            run(1 / 60.);
+        }
+        RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Candy_1", 3 });
+        BranchSystem::Instance().InitBranchSystem();
+        seasonsBoard().storePackList.insert(MergeItemData::Create("Candy_2"));
+        seasonsBoard().Save();
+        player().AddExperience(700);
+        player().SetPlayerName("Märta | {\"[");
+        MonthCardManager::Instance().AddCard();
+        MonthCardManager::Instance().AddCard();
+        MonthCardManager::Instance().ReceiveToday({});
+        OwedRewards::Instance().Keep({ "gems", 33 }, "Gift", MergeLevelType::mainLine);
+        TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 15 } });
+        SignInSystem::Instance().Init(); // that level has all three
+        DailyActiveSystem::Instance().TryInitDailyActiveSystem();
+        SavingPotManager::Instance().Init();
+        Currencies::Instance().Spend(CurrencyID::Energy, 50, "tap"); // some of it falls into the jar
+        EXPECT_GT(SavingPotManager::Instance().GetPotValue(), 0);
+        ASSERT_TRUE(jigsaw().ChickActive_Jigsaw());
+        winPiece(3);
+        CollectCardSystem::Instance().InitSystem();
+        CollectCardSystem::Instance().AddCardByNameAndCount("Season1_Town_3", 2);
+        CollectCardSystem::Instance().AddCardByNameAndCount("Joker_Card", 1);
+    }
     void set(const char* name, const Json& value) // a setting of the phone, from now on
     {
         m_settings.set(name, value);
@@ -125,10 +169,10 @@ struct CloudCopyTest : BoardTest {
     void setInCloud(const Json& copy) { phone().cloud.Set("documents", cloud().FirebaseID() + "/player_data", copy); }
 
     static Json game() { return Json::parse(PlayerFirestoreData::LocalToFirestoreJson().toUtf8()); }
-    static std::string differences(const Json& one, const Json& other) // but for what belongs to a phone or a moment
+    static std::string differences(const Json& one, const Json& other,
+        const QStringList& passing // what belongs to a phone or a moment. The picnics' hearts grow
+        = { "dataDate", "onlineSeconds", "localid", "firebaseID", "push_token", "matchActiveData" })
     {
-        static const QStringList passing { "dataDate", "onlineSeconds", "localid", "firebaseID", "push_token",
-            "matchActiveData" }; // its lives grow
         std::string all;
         for (const auto& [name, value] : one.object())
             if (value != other[name] && !passing.contains(QString::fromStdString(name)))
@@ -142,39 +186,10 @@ private:
 
 TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
 {
+    playABitOfEverything();
     for (const QString& lesson : UI_TutorData::Names())
         UI_TutorManager::SetKnown(lesson);
     LeagueManager::Instance().SharePass();
-    MergeLevelManager::Instance().TryNewDiscoveryItemByEnterNewDungeon();
-    RandomPlayer somebody;
-    for (int i = 0; i < 300; ++i) {
-        somebody.Play();
-        run(1 / 60.);
-    }
-    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Candy_1", 3 });
-    BranchSystem::Instance().InitBranchSystem();
-    const auto season = BranchSystem::Instance().Board();
-    MergeLevelManager::Instance().Find(season)->storePackList.insert(MergeItemData::Create("Candy_2"));
-    MergeLevelManager::Instance().Find(season)->Save();
-    player().AddExperience(700);
-    player().SetPlayerName("Märta | {\"[");
-    MonthCardManager::Instance().AddCard();
-    MonthCardManager::Instance().AddCard();
-    MonthCardManager::Instance().ReceiveToday({});
-    OwedRewards::Instance().Keep({ "gems", 33 }, "Gift", MergeLevelType::mainLine);
-    TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 15 } });
-    SignInSystem::Instance().Init(); // that level has all three
-    DailyActiveSystem::Instance().TryInitDailyActiveSystem();
-    SavingPotManager::Instance().Init();
-    Currencies::Instance().Spend(CurrencyID::Energy, 50, "tap"); // some of it falls into the jar
-    EXPECT_GT(SavingPotManager::Instance().GetPotValue(), 0);
-    const auto jigsaw = []() -> auto& { return Match::JigsawActiveManager::Instance(); };
-    ASSERT_TRUE(jigsaw().ChickActive_Jigsaw());
-    jigsaw()._GameItemIndex = 3;
-    EXPECT_TRUE(jigsaw().DoCompleteLevelAction());
-    CollectCardSystem::Instance().InitSystem();
-    CollectCardSystem::Instance().AddCardByNameAndCount("Season1_Town_3", 2);
-    CollectCardSystem::Instance().AddCardByNameAndCount("Joker_Card", 1);
     enterAccount("mia@home.example");
     ASSERT_TRUE(save());
     const Json mine = game();
@@ -188,10 +203,64 @@ TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
     EXPECT_TRUE(CollectCardSystem::Instance().HasJokeyCard());
     EXPECT_TRUE(jigsaw().CanStartGame(0, 2));
     EXPECT_FALSE(jigsaw().CanStartGame(0, 3));
-    EXPECT_EQ(MergeLevelManager::Instance().Find(season)->storePackList.items().size(), 1);
+    EXPECT_EQ(seasonsBoard().storePackList.items().size(), 1);
     for (const QString& lesson : UI_TutorData::Names())
         EXPECT_TRUE(UI_TutorManager::IsKnown(lesson)) << lesson.toStdString();
     EXPECT_TRUE(SaveUtils::GetBool("League_PassParcel")) << "his team hasn't got it yet";
+}
+
+// Or a game would go without a question, or with one that makes no sense.
+TEST_F(CloudCopyTest, WhatIsPlayedStandsStillForAnHourAndChangesWithAllThatAPlayerDoes)
+{
+    const auto played = [] { return PlayerFirestoreData::WhatIsPlayed(game()); };
+    const auto passAnHour = [this] {
+        for (int minutes = 0; minutes < 60; minutes += 5) {
+            passSeconds(5 * 60);
+            BoardRules::Tick();
+            settle(1);
+        }
+    };
+    playABitOfEverything();
+    enterAccount("mia@home.example");
+    passAnHour(); // the last bubbles burst, and leave their coins
+    emptyBoard();
+    const auto producer = put({ 3, 3 }, "Blender_4");
+    while (producer->CanSpawnItem())
+        producer->SpawnOneItem();
+    auto& wallet = Currencies::Instance();
+    ASSERT_TRUE(wallet.Spend(CurrencyID::Energy, wallet.Energy() - 10, "tap"));
+    Match::GameManager::Instance().ChangePower(-3);
+    ASSERT_TRUE(save());
+    const Json before = played();
+    passAnHour();
+    EXPECT_TRUE(producer->CanSpawnItem());
+    EXPECT_EQ(differences(before, played(), {}), "");
+    EXPECT_TRUE(saved().IsSavedAsItIs());
+    end([this] { restart(); });
+    EXPECT_TRUE(saved().IsSavedAsItIs()) << differences(before, played(), {});
+
+    CollectCardSystem::Instance().InitSystem();
+    const std::pair<const char*, std::function<void()>> ways[] {
+        { "the main board", emptyBoard },
+        { "a season's board", [] { seasonsBoard().storePackList.insert(MergeItemData::Create("Candy_2")); } },
+        { "a season's points", [] { BranchSystem::Instance().AddScore(BranchSystem::Instance().Board(), 5); } },
+        { "an expedition", [] { DungeonSystem::Instance().AddScore(DungeonDefinition::All().first().type, 1); } },
+        { "the pass", [] { BattlePassSystem::Instance().AddExpByCompleteDailyTask(300); } },
+        { "a picnic", [] { winPiece(4); } },
+        { "a card", [] { CollectCardSystem::Instance().AddCardByNameAndCount("Season1_Town_4", 1); } },
+        { "a present",
+            [] {
+                OwedRewards::Instance().Keep({ "gems", 1 }, "Gift", MergeLevelType::mainLine);
+            } },
+        { "coins", [] { Currencies::Instance().Add(CurrencyID::Coins, 1, "Gift"); } },
+        { "an outfit", [] { DressNpcManager::Instance().TryAddNewSkin("Rosalie", 1); } },
+    };
+    for (const auto& [what, happens] : ways) {
+        ASSERT_TRUE(save());
+        EXPECT_TRUE(saved().IsSavedAsItIs());
+        happens();
+        EXPECT_FALSE(saved().IsSavedAsItIs()) << what;
+    }
 }
 
 // From before anybody could play there.
@@ -776,8 +845,10 @@ TEST_F(CloudCopyTest, ASwitchThatFailsMixesNothing)
         EXPECT_FALSE(buy());
         Quelto::RewardCodeSystem::Instance().CollectRewardCodeAsync(
             "LANTERN", [](auto result, auto&) { EXPECT_EQ(result, Quelto::RewardCodeResult::OtherGame); });
+        EXPECT_TRUE(saved().IsSavedAsItIs()) << "in Mia's account";
         if (plays)
-            Currencies::Instance().Add(CurrencyID::Coins, 1, "Gift");
+            BranchSystem::Instance().AddScore(BranchSystem::Instance().Board(), 5);
+        EXPECT_EQ(saved().IsSavedAsItIs(), !plays);
         set("cloudCalls", Json::Object());
         settle(70);
         if (!plays) {

@@ -22,6 +22,7 @@ TEST_P(Languages, HaveRoomAroundTheSavedGame)
         { "Obj/AccountError/Tips1", "Obj/Account/NoAnswer" },
         { "Obj/AccountError/Tips2", "Obj/AccountError/Tips4" },
         { "Obj/AccountError/Tips2", "Obj/Account/SwitchLoses", "15" },
+        { "Obj/AccountError/Tips2", "Obj/Account/SwitchMayLose", "15" },
         { "Obj/Account/UnbindTitle", "Obj/Account/UnbindText", "Marigold" },
     };
     for (const auto& [title, text, about] : notes)
