@@ -37,6 +37,7 @@ public:
     const MergeItemDefinition* goalItemDef() const { return m_goalList.value(m_goalItemIndex); } // null: all are served
     const MergeRewardItem& reward() const { return m_reward; }
     bool IsWon() const { return m_goalItemIndex == m_goalList.size(); }
+    bool IsOn() const; // neither won nor left
     // Takes it off the board, if it is the dish that is wanted now. With the last one the run is won, and has paid.
     bool Deliver(const MergeItemPtr& item);
     bool Serves(MergeLevelType type) const override { return IsOrderQuickly(type) && IsOn(); }
@@ -53,7 +54,6 @@ public:
 
 private:
     RotateMergeRun(const RotateMergeDefinition& row, int level);
-    bool IsOn() const;
     bool CanTake(const MergeItemPtr& item) const;
     MergeItemPtr NextItem() const;
     BoardEvents Taken(const MergeItemPtr& item, const BoardEvents& events);

@@ -20,4 +20,5 @@ struct UIPanelData_WatchAD : UIPanelDataBase {
     int coinCost;
     QString analyticsTitle;
     std::function<void()> watchSuccessCB, giveUpCB;
+    std::function<bool()> canUse = [] { return true; }; // else nothing is taken for it any more
 };

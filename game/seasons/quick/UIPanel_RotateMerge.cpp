@@ -53,7 +53,10 @@ void UIPanel_RotateMerge::OnInitUI()
         if (!m_isBegun)
             btn_leave->onClick();
     };
-    btn_addItemCount->onClick = [this] { AskForItems(); };
+    btn_addItemCount->onClick = [this] {
+        if (m_run && m_run->IsOn())
+            AskForItems();
+    };
     connect(trans_MoveItem, &RotateMergeBelt::missed, this, [this] {
         const auto bite = tw::sequence();
         for (const double size : { 1.12, .96, 1.06, 1. })
@@ -196,6 +199,7 @@ void UIPanel_RotateMerge::ShowWallet(bool show)
 
 void UIPanel_RotateMerge::Offer(UIPanelData_WatchAD offer)
 {
+    offer.canUse = [run = m_run] { return run->IsOn(); };
     ShowWallet(true);
     UISystem::Instance().ShowUI(std::move(offer), { .skipHide = true });
 }
@@ -296,6 +300,8 @@ void UIPanel_RotateMerge::Celebrate()
     const int seconds = int(m_run->leftTime());
     t_thanks->SetText(
         seconds > 0 ? Translate("MiniEvent/Won", { QString::number(seconds) }) : Translate("MiniEvent/WonLast"));
+    go_ItemCount->setVisible(true);
+    btn_addItemCount->setVisible(false); // nobody needs more
     AudioManager::PlayEffect(&AudioClipSO::complete);
     confetti->play(60);
     Jump(3);

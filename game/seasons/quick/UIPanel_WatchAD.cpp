@@ -26,6 +26,10 @@ void UIPanel_WatchAD::OnInitUI()
     t_Content->SetText(offer->str_Content);
     btn_useCoin->SetText(QString::number(offer->coinCost));
     btn_useCoin->onClick = [this] { UseCoin(); };
+    const auto isOnOffer = [self = QPointer(this)] {
+        const auto* offer = self ? self->data<UIPanelData_WatchAD>() : nullptr;
+        return offer && offer->watchSuccessCB && offer->canUse();
+    };
     OfferAd(btn_watchAD, ADTag::RefreshDiscount,
         [request = UIPanelData, self = QPointer(this)](QPointF) {
             auto& offer = static_cast<UIPanelData_WatchAD&>(*request);
@@ -34,7 +38,7 @@ void UIPanel_WatchAD::OnInitUI()
             if (self)
                 self->Close();
         },
-        { .can = [self = QPointer(this)] { return self && self->data<UIPanelData_WatchAD>()->watchSuccessCB; },
+        { .can = isOnOffer,
             .saveAdKey = "SaveAD_ minigame_AddTime",
             .text = Localization::Translate("Obj/Chain/WatchVideo_Text1") });
 }
@@ -50,6 +54,8 @@ void UIPanel_WatchAD::UseCoin()
     auto* offer = data<UIPanelData_WatchAD>();
     if (!offer->watchSuccessCB || IsAdvertOut())
         return;
+    if (!offer->canUse())
+        return Close();
     if (offer->coinCost > 0 && !Currencies::Instance().Spend(CurrencyID::Coins, offer->coinCost, "quicklyGame"))
         return;
     succeed(*offer);

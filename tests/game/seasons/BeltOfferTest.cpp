@@ -18,9 +18,10 @@ struct BeltOffer : MainlineTest {
     void offer(int price)
     {
         ends.clear();
-        const UIPanelData_WatchAD request(
+        UIPanelData_WatchAD request(
             "The oven is empty", "Andrew could bake another tray.", price, "test", [this] { ends << "more"; },
             [this] { ends << "no"; });
+        request.canUse = [this] { return !isOver; };
         UISystem::Instance().ShowUI(request, { .skipHide = true });
     }
     void does(const QString& step)
@@ -30,12 +31,15 @@ struct BeltOffer : MainlineTest {
                 step == "reward" ? "0|1|RefreshDiscount" : "RefreshDiscount");
         else if (step == "board")
             click({ 540, 1900 });
+        else if (step == "won")
+            isOver = true;
         else if (auto* button = findItem(stage().canvas, step))
             click(button);
         else
             run(step.toDouble());
     }
     QStringList ends;
+    bool isOver = false; // the run for which it is
 };
 
 TEST_F(BeltOffer, EndsOnce)
@@ -51,11 +55,13 @@ TEST_F(BeltOffer, EndsOnce)
         { "watch pay 8", "succeed", "more" }, { "watch close 8", "succeed", "more" },
         { "watch close 8", "cancel", "no" }, { "watch 30 closed close .5 reward", "succeed", "more", 0, 300 },
         { "watch 30 close .5 reward", "succeed", "more", 0, 300 }, { "watch 30 close 3", "succeed", "no", 0, 300 },
-        { "watch 2 close 20 board 3", "succeed", "no", 0, 300 },
+        { "watch 2 close 20 board 3", "succeed", "no", 0, 300 }, { "won pay", "succeed", "no" },
+        { "won watch 8 close", "succeed", "no" },
         { "watch 30 close 3 reward", "succeed", "no more", 0, 300 }, // the run may still stand
     };
     for (const auto& test : cases) {
         restartGame();
+        isOver = false;
         adverts(test.advert);
         phone().settings.Set("advertSeconds", test.advertSeconds);
         auto& wallet = Currencies::Instance();

@@ -100,6 +100,9 @@ TEST_F(BeltScreenTest, AWonRunPaysAndLeadsBackToTheBoard)
         run(.4);
     }
     EXPECT_TRUE(panel->t_thanks->isVisible());
+    panel->btn_addItemCount->onClick();
+    run(1);
+    EXPECT_FALSE(panels().TryGetUI("UIPanel_WatchAD")) << "nobody needs more goods now";
     picture("belt-won");
     run(3);
     auto* prizes = panels().TryGetUI<UIPanel_ShowRewards>("UIPanel_ShowRewards");
