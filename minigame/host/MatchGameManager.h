@@ -45,8 +45,8 @@ public:
 
     // ---- The pass. Each day on which the game was begun counts, up to seven; then the next one begins
     static constexpr int passDays = 7;
-    static constexpr int passLives = 2;                 // that its buyer has more
-    const RewardLadder& Pass() const { return m_pass; } // by day
+    static constexpr int passLives = 2; // that its buyer has more
+    RewardLadder Pass() const;          // by day, with the prizes as they are paid now
     bool isbuypass() const { return m_isPassBought; }
     int signinDay() const { return m_passDay; } // 0: there was none yet
     PayPackDefinition GetBuyPayBack() const;    // what is sold

@@ -43,13 +43,25 @@ void MatchGameManager::InitPassData()
             { RewardText::ParseList(free), RewardText::ParseList(paid) } };
     m_pass.isOpen = [this](int day, auto side) { return day <= m_passDay && (side == Free || m_isPassBought); };
     ChickPassRemoteData();
+}
 
-    if (!upstairs<CardSeason>().HasCollectCard()) // nobody could open packs: what they cost comes in their place
-        for (auto& step : m_pass.steps)
-            for (auto& rewards : step.rewards)
-                for (auto& reward : rewards)
-                    if (const auto* item = MergeItemDefinition::Find(reward.name); item && reward.IsCollectCardItem())
-                        reward = { "gems", item->PriceGems * reward.num };
+// An album may begin or end while the game runs. Without one nobody could open packs: what they cost comes in their place.
+static Rewards asPaidNow(Rewards rewards)
+{
+    for (auto& reward : rewards)
+        if (const auto* item = MergeItemDefinition::Find(reward.name);
+            item && reward.IsCollectCardItem() && !upstairs<CardSeason>().CanOpen(reward.name))
+            reward = { "gems", item->PriceGems * reward.num };
+    return rewards;
+}
+
+RewardLadder MatchGameManager::Pass() const
+{
+    RewardLadder pass = m_pass;
+    for (auto& step : pass.steps)
+        for (auto& rewards : step.rewards)
+            rewards = asPaidNow(rewards);
+    return pass;
 }
 
 // {"payid":"17","rewardict":{"3":{"free":"energy,20","vip":"gems,75;Random,2"},…}}, where each object may also be the text of
@@ -110,7 +122,7 @@ bool MatchGameManager::ChickPassRewardCanClaim() const
 
 bool MatchGameManager::TryClaimPassReward(int day, QPointF from)
 {
-    const Rewards rewards = m_pass.Take(day, Free) + m_pass.Take(day, Paid);
+    const Rewards rewards = asPaidNow(m_pass.Take(day, Free) + m_pass.Take(day, Paid));
     if (!rewards.isEmpty()) {
         SavePassData();
         GameManager::Instance().GiveRewardItem(rewards, "matchPass", from);
@@ -122,8 +134,9 @@ bool MatchGameManager::TryClaimPassReward(int day, QPointF from)
 void MatchGameManager::ChickLastRewardClaim()
 {
     Rewards rewards;
+    const auto steps = Pass().steps;
     for (const QString& owed : std::exchange(m_owed, {}))
-        rewards << m_pass.steps.value(owed.section('_', 1).toInt() - 1).rewards[owed.startsWith("vip") ? Paid : Free];
+        rewards << steps.value(owed.section('_', 1).toInt() - 1).rewards[owed.startsWith("vip") ? Paid : Free];
     if (rewards.isEmpty())
         return;
     SavePassData();
@@ -141,7 +154,7 @@ PayPackDefinition MatchGameManager::GetBuyPayBack() const
 void MatchGameManager::BuyMatchPass()
 {
     if (m_isPassBought) // he has paid twice: all that the second one holds comes at once
-        GameManager::Instance().GiveRewardItem(m_pass.All(Paid), "matchPassReward",
+        GameManager::Instance().GiveRewardItem(Pass().All(Paid), "matchPassReward",
             RewardPopup { .isAddWait = true, .desc = Localization::Translate("Shop/CameLater") });
     m_isPassBought = true;
     SavePassData();

@@ -215,13 +215,20 @@ TEST_F(MatchPass, ItsPrizesAreSetFromAfar)
     }
 }
 
-TEST_F(MatchPass, PaysCardsOnlyWhileThereIsAnAlbum)
+TEST_F(MatchPass, PaysCardsWhileAnAlbumCanBeOpenedAndElseWhatTheyCost)
 {
+    for (int day = 2; day <= 4; ++day)
+        startDaysLater(1);
+    buy();
     EXPECT_FALSE(prizes(4).contains("Season_"));
-    const TestSeason album;
-    pass().Init();
+    TestSeason album; // it begins while the game runs
     EXPECT_TRUE(prizes(4).contains("Season_Pack3,1"));
     EXPECT_TRUE(prizes(7).contains("Joker_Card,1"));
+    album.runs = false; // and ends, with the paint box still open
+    const int before = gems();
+    claim(4);
+    run(.1);
+    EXPECT_EQ(gems() - before, MergeItemDefinition::Find("Season_Pack3")->PriceGems);
 }
 
 TEST_F(MatchPass, ThePaintBoxClaimsAndSells)
