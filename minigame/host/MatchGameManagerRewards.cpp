@@ -37,8 +37,13 @@ const Rewards& MatchGameManager::SetCurLvReward()
     for (const int prizes : { allPrizes, helpersOnly })
         if (!canBePrize(m_drawn))
             m_drawn = drawPrize(prizes);
-    m_levelReward = { { "energy", 50 }, { "matchJigsawItem", 1 },
-        MainlineDynamicRewardManager::Instance().TryGetDynamicRewardName(lackingSlot, 1, 1), { m_drawn, 1 } };
+    const auto lacking = MainlineDynamicRewardManager::Instance().TryGetDynamicRewardName(lackingSlot, 1, 1);
+    m_levelReward = { { "energy", 50 }, { "matchJigsawItem", 1 } };
+    if (lacking.name == m_levelReward[0].name) // the orders lack nothing
+        m_levelReward[0].num += lacking.num;
+    else
+        m_levelReward << lacking;
+    m_levelReward << MergeRewardItem { m_drawn, 1 };
     return m_levelReward;
 }
 

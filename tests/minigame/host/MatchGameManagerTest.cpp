@@ -1,6 +1,7 @@
 // Benjamin's easel without its screens: what a piece costs and brings, and what the collection's chests do.
 #include "minigame/host/MatchGameManager.h"
 #include "engine/run/Random.h"
+#include "game/mainline/orders/MainlineDynamicRewardManager.h"
 #include "game/shell/rewards/OwedRewards.h"
 #include "minigame/package/state/GameManager.h"
 #include "minigame/package/state/JigsawActiveManager.h"
@@ -63,10 +64,19 @@ TEST_F(EaselTest, AWonLevelBringsWhatWasDrawnOnce)
     const int energy = wallet().Energy();
     easel().WinLevel();
     easel().WinLevel();
-    EXPECT_EQ(wallet().Energy(), energy + 50 + (drawn[2].IsRewardEnergy() ? drawn[2].num : 0));
+    EXPECT_EQ(wallet().Energy(), energy + drawn[0].num);
     EXPECT_FALSE(jigsaw().CanStartGame(0, 4));
     EXPECT_TRUE(jigsaw().CanStartGame(0, 3));
     EXPECT_EQ(easel().curMatchLvReward(), drawn); // for who shows it
+}
+
+TEST_F(EaselTest, BringsEnergyInOnePrizeAlsoWhereTheOrdersLackNothing)
+{
+    const Json nothing = Json::Object { { "namedict", R"({"matchjigsaw":"energy"})" } };
+    MainlineDynamicRewardManager::Instance().SetSaveDataFromFirestore(nothing);
+    const Rewards prizes = easel().SetCurLvReward();
+    EXPECT_EQ(prizes.size(), 3);
+    EXPECT_EQ(prizes[0], (MergeRewardItem { "energy", 60 }));
 }
 
 TEST_F(EaselTest, BringsCardsOnlyWhileThereIsAnAlbum)
