@@ -2,11 +2,11 @@
 #include "engine/scene/Touch.h"
 #include "ui/widgets/controls/UiButton.h"
 
-static const TutorStepKind touch(
-    "touch", {}, [](auto& settings) { return new UI_TutorTouchUIObjet(settings, settings["touch"].toQString()); });
+static const TutorStepKind touch("touch", { "with" },
+    [](auto& settings) { return new UI_TutorTouchUIObjet(settings, settings["touch"].toQString()); });
 
 UI_TutorTouchUIObjet::UI_TutorTouchUIObjet(const Json& settings, const QString& control)
-    : UI_TutorAtomBaseData(settings), m_control(control)
+    : UI_TutorAtomBaseData(settings), m_control(control), m_with(settings["with"].toQString())
 {
 }
 
@@ -32,7 +32,10 @@ TouchItem* UI_TutorTouchUIObjet::Button() const
 QList<TutorLight> UI_TutorTouchUIObjet::Lights() const
 {
     const auto* button = Button();
-    return button ? QList<TutorLight> { { TutorControl::PlaceOf(button) } } : QList<TutorLight>();
+    if (!button)
+        return {};
+    const auto* with = m_with.Find();
+    return { { TutorControl::PlaceOf(button) | (with ? TutorControl::PlaceOf(with) : QRectF()) } };
 }
 
 void UI_TutorTouchUIObjet::OnTick()

@@ -17,7 +17,7 @@ private:
     TouchItem* Button() const;
     static void ScrollTo(const QQuickItem* button, QQuickItem* list);
 
-    const TutorControl m_control;
-    QPointer<TouchItem> m_button; // that it listens to
+    const TutorControl m_control, m_with; // m_with: what sticks out of the control, if anything
+    QPointer<TouchItem> m_button;         // that it listens to
     QList<QPointer<QQuickItem>> m_lists;
 };

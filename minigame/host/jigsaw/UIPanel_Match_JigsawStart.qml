@@ -150,6 +150,7 @@ UIPanel_Match_JigsawStart {
                     BtnOutlineFX {}
                 }
                 UiCard { // asked once for each piece
+                    objectName: "price"
                     x: 706
                     y: 1194
                     width: 216

@@ -10,6 +10,7 @@
 #include "tests/support/Boards.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/TutorControl.h"
 #include "ui/tutorial/UI_TutorManager.h"
 
 using Match::GamePropType, Match::JigsawActiveManager;
@@ -83,6 +84,8 @@ TEST_F(PieceTest, CostsNothingInALessonThatEndsWithTheTap)
     lessons.ForceEndTutor();
     run(1);
     EXPECT_EQ(start->t_play->text(), "Free");
+    const auto lights = UI_TutorData::MakeStep(UI_TutorData::Steps("FirstMatchGame").back())->Lights();
+    EXPECT_TRUE(lights.value(0).place.contains(TutorControl::PlaceOf(start->t_play))) << "it says that it is free";
     click(start->btn_start);
     run(3);
     EXPECT_EQ(wallet.Coins(), 250);
