@@ -1,8 +1,15 @@
 #include "game/teams/chat/ItemChatMsg_BPSend.h"
 #include "base/Localization.h"
+#include "game/seasons/pass/BattlePassAsset.h"
 #include "game/teams/LeagueManager.h"
 
 REGISTER(ItemChatMsg_BPSend)
+
+MonthLook ItemChatMsg_BPSend::Look() const
+{
+    const auto* month = data() ? BattlePassAsset::Find(data()->sendDate.toUTC().date().month()) : nullptr;
+    return month ? month->look : MonthLook();
+}
 
 void ItemChatMsg_BPSend::RefreshUI()
 {

@@ -1,5 +1,6 @@
-// Who has bought the season pass has a parcel for the others.
+// Who has bought the season pass has a parcel for the others, which looks like the month in which it was sent.
 #pragma once
+#include "game/seasons/pass/look/MonthLook.h"
 #include "game/teams/chat/ItemChatMsgBase.h"
 #include "ui/widgets/surfaces/UiDot.h"
 
@@ -7,7 +8,9 @@ class ItemChatMsg_BPSend : public ItemChatMsgBase {
     Q_OBJECT
     REF(UiDot, t_count) // for how many
     Q_PROPERTY(bool own READ IsMine NOTIFY refreshed)
+    Q_PROPERTY(MonthLook look READ Look NOTIFY refreshed)
 public:
+    MonthLook Look() const;
     void RefreshUI() override;
 
 signals:

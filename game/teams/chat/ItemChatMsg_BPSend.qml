@@ -17,10 +17,39 @@ ItemChatMsg_BPSend {
         id: paper
         own: gift.own
         end: gift.own ? 870 : 610
-        ramp: UiPalette.honey
-        light: "glow"
-        icon: "1f381"
+        ramp: gift.look.ribbon
+        indent: 208
         bar.visible: false
+
+        Item {
+            x: 20
+            y: 14
+            width: 480 // as large as its rim and its shine are made for
+            height: 480
+            scale: .36
+            transformOrigin: Item.TopLeft
+
+            GlobeBack {
+                anchors.fill: parent
+                look: gift.look
+            }
+            MonthPlace {
+                anchors {
+                    fill: parent
+                    margins: 6
+                }
+                look: gift.look
+            }
+            GlobeGlass { anchors.fill: parent }
+        }
+        Picture {
+            x: 14
+            y: 102
+            width: 92
+            height: 92
+            rotation: -6
+            source: "1f381"
+        }
         UiDot {
             id: count
             x: 96

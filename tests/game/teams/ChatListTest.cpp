@@ -1,4 +1,5 @@
 // The list of the chat, as somebody reads and touches it.
+#include "game/teams/chat/ItemChatMsg_BPSend.h"
 #include "game/teams/chat/ItemChatMsg_Text.h"
 #include "game/teams/chat/MessageManager.h"
 #include "tests/game/teams/Talk.h"
@@ -81,6 +82,29 @@ TEST_F(ChatList, NoFingerHitsWhatHasJustComeUnderIt)
     run(2);
     click(help);
     EXPECT_EQ(taps, 1);
+}
+
+TEST_F(ChatList, AParcelLooksLikeTheMonthInWhichItWasSent)
+{
+    const struct {
+        QString day, who, place;
+    } parcels[] {
+        { "2026-11-30T23:59:59Z", "lily", "BP_Place_CosyFires" },
+        { "2026-12-01T00:00:00Z", "lily", "BP_Place_SnowGlobe" },
+        { "2026-12-31T12:00:00Z", Quelto::FirebaseSystem::Instance().FirebaseID(), "BP_Place_SnowGlobe" },
+    };
+    QList<ChatMessage> talk;
+    for (const auto& [day, who, place] : parcels) {
+        const auto parcel = Talk::By<ChatMsg_BPSend>(who, day);
+        parcel->sendDate = QDateTime::fromString(day, Qt::ISODate);
+        parcel->share_count = 20;
+        talk << parcel;
+    }
+    chat->InitData(talk);
+    run(2);
+    for (const auto& [day, who, place] : parcels)
+        EXPECT_EQ(childrenOf<ItemChatMsg_BPSend>(cellOf(day))[0]->Look().place, place) << qPrintable(day);
+    picture("chat-parcels");
 }
 
 TEST_F(ChatList, WhateverIsWrittenFitsAsItStands)
