@@ -2,6 +2,7 @@
 #include "base/Localization.h"
 #include "engine/run/Loop.h"
 #include "engine/run/Tween.h"
+#include "engine/scene/Stage.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "minigame/host/MatchGameManager.h"
@@ -23,7 +24,9 @@ void UIPanel_Match_JigsawGetCollection::OnInitUI()
 
 Steps UIPanel_Match_JigsawGetCollection::OnShowUI()
 {
-    const QString id = data<UIPanelData_Match_JigsawGetCollection>()->m_id;
+    const auto* request = data<UIPanelData_Match_JigsawGetCollection>();
+    const QString id = request->m_id;
+    const QRectF place = request->place;
     if (const auto* picture = Match::GlobalGameConfig::GetConfig().GetJigsawItemConfigBy(id)) {
         img_Collection->SetPicture(picture->mIcon_);
         t_Name->SetText(Translate(picture->mNameStr_));
@@ -44,11 +47,27 @@ Steps UIPanel_Match_JigsawGetCollection::OnShowUI()
     const auto story = tw::sequence();
     for (auto* item :
         std::initializer_list<QQuickItem*> { t_Title, img_Collection, t_Name, m_isAgain ? again : date, btn_Close }) {
+        if (item == img_Collection && !place.isEmpty())
+            continue;
         item->setScale(0);
         story->append(tw::scale(item, 1, .3, QEasingCurve::OutBack));
     }
-    tw::play(story, this);
     co_await UIPanelBase::OnShowUI();
+    tw::play(story, this);
+    if (!place.isEmpty())
+        ComeFrom(place);
+}
+
+void UIPanel_Match_JigsawGetCollection::ComeFrom(const QRectF& place)
+{
+    const QPointF home = img_Collection->position();
+    const QRectF there = img_Collection->parentItem()->mapRectFromItem(stage().canvas, place);
+    img_Collection->setPosition(there.center() - img_Collection->boundingRect().center());
+    img_Collection->setScale(there.width() / img_Collection->width());
+    const auto way = tw::sequence();
+    way->append(tw::move(img_Collection, home, .5, QEasingCurve::InOutSine));
+    way->join(tw::scale(img_Collection, 1, .5, QEasingCurve::InOutSine));
+    tw::play(way, img_Collection);
 }
 
 Steps UIPanel_Match_JigsawGetCollection::OnHideUI()

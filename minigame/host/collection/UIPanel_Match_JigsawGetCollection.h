@@ -23,5 +23,7 @@ public:
     Steps OnHideUI() override;
 
 private:
+    void ComeFrom(const QRectF& place); // on the canvas: the picture, in its frame
+
     bool m_isAgain = false;
 };

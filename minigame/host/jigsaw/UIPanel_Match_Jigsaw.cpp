@@ -40,6 +40,9 @@ void UIPanel_Match_Jigsaw::OnInitUI()
 Steps UIPanel_Match_Jigsaw::OnShowUI()
 {
     ShowPictures();
+    const auto* turn = JigsawActiveManager::Instance().Group();
+    t_turn->parentItem()->setVisible(turn);
+    t_turn->SetText(turn ? Localization::Translate(turn->mName_) : "");
     clock->RefreshEndTime(JigsawActiveManager::Instance().GetNowTurnOverTime());
     co_await UIPanelBase::OnShowUI();
     loop().startSteps(this, [this] { return ShowNews(); });
@@ -170,15 +173,15 @@ void UIPanel_Match_Jigsaw::EndUnlock(int group, int piece)
     auto& jigsaw = JigsawActiveManager::Instance();
     jigsaw.HasUnlockActive = false;
     jigsaw.UnlockGroup = jigsaw.UnlockIndex = -1;
-    btn_Hurry->setVisible(false);
-    SwallowTaps(.3); // who was in a hurry taps on
     const auto picture = jigsaw.NowActiveJigsaw()[group];
+    btn_Hurry->setVisible(picture.IsAllComplete()); // then the easel is about to go, and nothing else opens from it
+    SwallowTaps(.3);                                // who was in a hurry taps on
     SelectDefineIndex(picture.IsAllComplete() ? -1 : piece);
     if (!picture.IsAllComplete())
         return;
-    UIPanelData_Match_JigsawGetCollection request(picture.BGid);
-    request.ShowEndCallBack = [](UIPanelBase*) { // not before, or the home page would flash by
+    UIPanelData_Match_JigsawGetCollection request(picture.BGid, m_groups[group]->Place());
+    request.ShowEndCallBack = [](UIPanelBase*) { // the picture has left it by now
         UISystem::Instance().HideUI("UIPanel_Match_Jigsaw");
     };
-    UISystem::Instance().ShowUI(std::move(request));
+    UISystem::Instance().ShowUI(std::move(request), { .skipHide = true });
 }

@@ -22,7 +22,8 @@ class UIPanel_Match_Jigsaw : public UIPanelBase {
     REF(UiButton, btn_7day)
     REF(UiTitle, t_7day)
     REF(RedPoint, go_redTip)
-    REF(UiRibbon, t_Title)
+    REF(UiRibbon, t_Title) // the picture's name
+    REF(UiText, t_turn)    // what all three are about
     REF(SlideScrollView, slide)
     REF(QQuickItem, trans_Group) // its pages
     REF(UiButton, btn_leftPage)
@@ -34,7 +35,7 @@ class UIPanel_Match_Jigsaw : public UIPanelBase {
     REF(QQuickItem, go_TipFinger) // on the chosen piece, while no finger comes
     REF(UI_MatchCollectChestItem, chest)
     REF(UiButton, btn_Start)
-    REF(UiText, t_later) // in its place, once all pictures are finished
+    REF(UiText, t_later)      // in its place, once all pictures are finished
     REF(TouchItem, btn_Hurry) // the whole screen, while a piece is coloured in
 public:
     void OnInitUI() override;

@@ -13,6 +13,7 @@ UIPanel_Match_Jigsaw {
     t_7day: days
     go_redTip: news
     t_Title: title
+    t_turn: turn
     slide: slide
     trans_Group: pictures
     btn_leftPage: previous
@@ -209,6 +210,25 @@ UIPanel_Match_Jigsaw {
                     width: parent.width - 80
                     height: parent.height - 8
                     px: 42
+                    alignment: Qt.AlignCenter
+                }
+            }
+            UiCard { // it hangs from the title
+                x: 340
+                y: 258
+                width: 400
+                height: 84
+                radius: 30
+                UiText {
+                    id: turn
+                    x: 24
+                    y: 26
+                    width: 352
+                    height: 48
+                    px: 36
+                    weight: Font.DemiBold
+                    lines: 1
+                    shrinks: true
                     alignment: Qt.AlignCenter
                 }
             }

@@ -32,6 +32,8 @@ QRectF UI_Match_JigsawGroup::PlaceOf(int piece) const
     return paper->mapRectToItem(stage().canvas, paper->boundingRect());
 }
 
+QRectF UI_Match_JigsawGroup::Place() const { return frame->mapRectToItem(stage().canvas, frame->boundingRect()); }
+
 tw::PlayPtr UI_Match_JigsawGroup::UnlockItemActive(int piece, const std::function<void()>& onColours)
 {
     auto* paper = painting->Paper(piece);

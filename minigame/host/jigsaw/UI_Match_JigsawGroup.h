@@ -6,6 +6,7 @@
 
 class UI_Match_JigsawGroup : public Node {
     Q_OBJECT
+    REF(QQuickItem, frame)
     REF(JigsawPainting, painting)
     REF(TouchItem, jigsawItem) // all of its pieces
     REF(TouchItem, obj_Lock)   // it comes later
@@ -16,6 +17,7 @@ public:
     void Init(const Match::JigsawGroupInfo& info, bool isOpen, int won = -1);
     int collected() const { return m_collected; } // pieces that are won and to be seen
     QRectF PlaceOf(int piece) const;              // on the canvas; of one that is still to be won
+    QRectF Place() const;                         // there, too; of the whole picture with its frame
 
     tw::PlayPtr UnlockItemActive(int piece, const std::function<void()>& onColours); // its paper flies away
 

@@ -3,6 +3,7 @@ import Vantorel
 import "."
 
 UI_Match_JigsawGroup {
+    frame: frame
     painting: painting
     jigsawItem: pieces
     obj_Lock: lock

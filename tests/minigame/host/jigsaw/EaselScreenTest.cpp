@@ -1,5 +1,6 @@
 // Benjamin's easel: which piece is chosen, what a tap on it opens, and how a won one is coloured in.
 #include "minigame/host/collection/UIPanelData_Match_JigsawGetCollection.h"
+#include "minigame/host/collection/UIPanel_Match_JigsawGetCollection.h"
 #include "minigame/host/jigsaw/UIPanel_Match_Jigsaw.h"
 #include "minigame/host/jigsaw/UIpanelData_Match_JigsawStart.h"
 #include "tests/minigame/package/TileGame.h"
@@ -131,6 +132,23 @@ TEST_F(EaselScreenTest, ShowsAWonPieceUntilItWasSeen)
     ASSERT_TRUE(next);
     EXPECT_EQ(next->data<UIPanelData_Match_JigsawGetCollection>()->m_id, "Puzzle_Harbour");
     EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_Match_Jigsaw"));
+}
+
+TEST_F(EaselScreenTest, AFinishedPictureStaysInSightUntilItHangs)
+{
+    winAll(0, 12);
+    win(12);
+    open(1);
+    auto& panels = UISystem::Instance();
+    for (double seconds = 0; seconds < 6; seconds += .05) {
+        const auto* room = panels.TryGetUI<UIPanel_Match_Jigsaw>("UIPanel_Match_Jigsaw");
+        const auto* wall = panels.TryGetUI<UIPanel_Match_JigsawGetCollection>("UIPanel_Match_JigsawGetCollection");
+        EXPECT_TRUE((room && room->mainGroup->opacity() == 1)
+            || (wall && wall->mainGroup->opacity() == 1 && wall->img_Collection->scale() >= 1))
+            << seconds;
+        run(.05);
+    }
+    EXPECT_TRUE(panels.IsFirstUI("UIPanel_Match_JigsawGetCollection"));
 }
 
 TEST_F(EaselScreenTest, AFinishedPictureIsCelebratedOnceWheneverTheEaselIsLeft)
