@@ -216,8 +216,10 @@ void CloudSystem::Remember(const QString& print)
 
 void CloudSystem::BelongToAccount() // from now on
 {
-    if (!cloud().IsGameOfAccount())
-        m_ours = {}; // they lie in the account that it leaves
+    if (!cloud().IsGameOfAccount()) { // what has gone up lies in the account that the game leaves
+        m_ours = {};
+        m_saved = "";
+    }
     cloud().SaveFirebaseID();
 }
 

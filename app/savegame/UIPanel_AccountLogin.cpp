@@ -172,7 +172,7 @@ void UIPanel_AccountLogin::FailCallBack(SignInBalloon* balloon, const QString& r
         return ShowOver(
             UIPanelData_LoginTip(Translate("Obj/AccountError/Tips1"), why, Translate("Obj/Chain/CunDangButton")));
     }
-    // Where its account was left, that game waits there as it was then; a guest's has none that it could wait in.
+    // A game whose account was left waits there as it was then; a guest's game has none to wait in.
     const bool mayComeBack = !cloud().IsGameOfAccount() && !FirebaseSystem::LastCache_FirebaseID().isEmpty();
     const bool isSafe = canSaveBeforeSwitch() || (mayComeBack && CloudSystem::Instance().IsSavedAsItIs());
     const char* text = isSafe ? "Obj/AccountError/Tips4"
