@@ -77,7 +77,10 @@ static Member number(const char* name, Saved<int>& field)
 static Member flag(const char* name, const char* key)
 {
     return { name, [=] { return SaveUtils::GetBool(key); },
-        [=](const Json& value) { SaveUtils::SetBool(key, Bool(value)); } };
+        [=](const Json& value) {
+            if (!value.isNull()) // an older copy hasn't got it: what is here goes on
+                SaveUtils::SetBool(key, Bool(value));
+        } };
 }
 static Member flag(const char* name) { return flag(name, name); }
 
@@ -367,9 +370,7 @@ void PlayerFirestoreData::FirestoreDataToLocalData(const Json& copy)
             member.read(copy[member.name]);
     MergeLevelManager::Instance().SetSaveDataFromFirestore(copy[laterBoards]); // seasons and events have cleared theirs
     if (copy["festivalDic"].isNull()) // an older game's copy holds the fair's boards as they were before it opened
-        for (const auto& map : MapDefinition::All())
-            if (IsDungeon(map.type) || IsBranch(map.type) || IsFestivalBranch(map.type))
-                MergeLevelManager::Instance().TryDeleteMapDataByDungeonType(map.type);
+        MergeLevelManager::Instance().ForgetFair();
 }
 
 static Json emptied(const Json& block)

@@ -62,8 +62,16 @@ static void giveOwedPictures()
             ChooseSkinSystem::Instance().AddFestivalSkin(board);
 }
 
+// A cloud copy that an older game took has left the fair's boards on this phone as they were before it opened.
+static void forgetOldBoards()
+{
+    if (!SaveUtils::HasKey("FestivalData") && !SaveUtils::HasKey("CurVersionTime")) // the fair has never been here
+        MergeLevelManager::Instance().ForgetFair();
+}
+
 void LoadFair()
 {
+    LoadGroup({ { "the fair's boards", forgetOldBoards } });
     LoadGroup({ { "BranchSystem", [] { BranchSystem::Instance().InitBranchSystem(); } },
         { "FestivalSystem", [] { FestivalSystem::Instance().InitSystem(); } },
         { "festivals' pictures", giveOwedPictures },

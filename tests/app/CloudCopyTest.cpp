@@ -24,6 +24,7 @@
 #include "game/shop/passes/ADGift.h"
 #include "game/shop/passes/CardManager.h"
 #include "game/shop/purchase/Billing.h"
+#include "game/shop/purchase/OrderBook.h"
 #include "game/teams/LeagueManager.h"
 #include "minigame/package/state/GameManager.h"
 #include "minigame/package/state/JigsawActiveManager.h"
@@ -230,9 +231,13 @@ TEST_F(CloudCopyTest, WhatIsPlayedStandsStillForAnHourAndChangesWithAllThatAPlay
     auto& wallet = Currencies::Instance();
     ASSERT_TRUE(wallet.Spend(CurrencyID::Energy, wallet.Energy() - 10, "tap"));
     Match::GameManager::Instance().ChangePower(-3);
+    Match::GameManager::Instance().ChangeGamePropCount(Match::GamePropType::ePowerUnlimitTimeProp, 2 * 60 * 60);
+    OrderBook::Instance().Add({ .payID = 1, .purchaseToken = "token", .payload = "{}" });
     ASSERT_TRUE(save());
     const Json before = played();
     passAnHour();
+    OrderBook::Instance().Shipped("token", true);
+    player().Total_App_Open_Count = player().Total_App_Open_Count + 1;
     EXPECT_TRUE(producer->CanSpawnItem());
     EXPECT_EQ(differences(before, played(), {}), "");
     EXPECT_TRUE(saved().IsSavedAsItIs());
@@ -261,11 +266,15 @@ TEST_F(CloudCopyTest, WhatIsPlayedStandsStillForAnHourAndChangesWithAllThatAPlay
         happens();
         EXPECT_FALSE(saved().IsSavedAsItIs()) << what;
     }
+    ASSERT_TRUE(save());
+    setInCloud(With(inCloud(), "localid", "another phone"));
+    EXPECT_FALSE(save());
+    EXPECT_FALSE(saved().IsSavedAsItIs()) << "another phone's game lies there now";
 }
 
-// From before anybody could play there.
-TEST_F(CloudCopyTest, AnOlderCopyLeavesTheFairItsBoards)
+TEST_F(CloudCopyTest, AnOlderCopyLeavesAsItIsWhatItDoesNotKnow)
 {
+    // The fair's boards in it are from before anybody could play there.
     const auto items = [] { return MergeLevelManager::Instance().Find(MergeLevelType::branch1)->Items().size(); };
     const auto asItBegins = items();
     enterAccount("mia@home.example");
@@ -282,6 +291,16 @@ TEST_F(CloudCopyTest, AnOlderCopyLeavesTheFairItsBoards)
         EXPECT_EQ(player().Experience, 5);
         EXPECT_EQ(items(), isOlder ? asItBegins : 0);
     }
+
+    LeagueManager::Instance().SharePass();
+    setInCloud(With(With(inCloud(), "League_PassParcel", nullptr), "needDownload", true));
+    saved().RecoveryFirestorePlayerData();
+    run(2);
+    ASSERT_TRUE(question());
+    click(question()->btn_OK);
+    settle(4);
+    EXPECT_FALSE(inCloud()["needDownload"].toBool()) << "it was taken";
+    EXPECT_TRUE(SaveUtils::GetBool("League_PassParcel"));
 }
 
 // They are taken on one phone, and then the player goes on with this copy, or an older one, on another.

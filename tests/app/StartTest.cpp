@@ -7,6 +7,7 @@
 #include "engine/run/AppPause.h"
 #include "engine/run/Clock.h"
 #include "engine/sound/Sound.h"
+#include "game/board/model/MergeLevelManager.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/bridge/BraxoSdkListener.h"
@@ -174,6 +175,23 @@ TEST_F(StartTest, WhoComesBackOnAnotherDayBringsWhatHeWasPaidMeanwhile)
     start();
     ASSERT_TRUE(waitFor(isHome));
     EXPECT_EQ(Currencies::Instance().Gems(), before + 25);
+}
+
+TEST_F(StartTest, BoardsFromBeforeTheFairOpenedBeginAnew)
+{
+    const auto festival = []() -> auto& { return *MergeLevelManager::Instance().Find(MergeLevelType::halloween); };
+    ASSERT_TRUE(startPlaying());
+    const auto asItBegins = festival().Items().size();
+    festival().Read(Json::Object { { "mapData", Json::Array() } });
+    for (const bool isOlder : { false, true }) {
+        if (isOlder)
+            for (const char* key : { "FestivalData", "CurVersionTime" })
+                SaveUtils::DeleteKey(key);
+        restart();
+        start();
+        ASSERT_TRUE(waitFor(isHome));
+        EXPECT_EQ(festival().Items().size(), isOlder ? asItBegins : 0);
+    }
 }
 
 // Somebody may ask by its name alone for a panel that needs to know more. Then it stays away, and the game goes on.

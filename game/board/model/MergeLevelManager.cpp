@@ -72,6 +72,13 @@ void MergeLevelManager::TryDeleteMapDataByDungeonType(MergeLevelType type)
     m_boards[type] = std::make_shared<MergeMapData>(*map);
 }
 
+void MergeLevelManager::ForgetFair()
+{
+    for (const auto& map : MapDefinition::All())
+        if (IsDungeon(map.type) || IsBranch(map.type) || IsFestivalBranch(map.type))
+            TryDeleteMapDataByDungeonType(map.type);
+}
+
 void MergeLevelManager::TryNewDiscoveryItemByEnterNewDungeon()
 {
     if (!m_current || IsOrderQuickly(m_currentType))

@@ -21,7 +21,8 @@ public:
     void CloseMapData();
 
     void TryDeleteMapDataByDungeonType(MergeLevelType type); // an event's board begins anew; the main line's never does
-    void TryNewDiscoveryItemByEnterNewDungeon();             // what lies free on the board that opens is found
+    void ForgetFair();                           // so do all boards of its seasons, festivals and expeditions
+    void TryNewDiscoveryItemByEnterNewDungeon(); // what lies free on the board that opens is found
 
     int ReturnItemNumByPrefabName(const QString& prefabName, MergeLevelType type) const;
     bool HasItems(MergeLevelType type, const Rewards& items) const;
