@@ -3,6 +3,7 @@
 #include "engine/wiring/Single.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/teams/LeagueManager.h"
+#include "sdk/core/data/PlainName.h"
 
 REGISTER(UIPanel_ChangeName)
 
@@ -19,7 +20,7 @@ Signal<>& UIPanel_ChangeName::changeName()
 void UIPanel_ChangeName::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    intputPlayerName->SetLimit(PlayerData::longestName);
+    intputPlayerName->SetLimit(Quelto::longestName);
     intputPlayerName->onDone = [this](const QString&) { OKBtnClock(); };
     btn_Fix->onClick = [this] { OKBtnClock(); };
 }

@@ -8,8 +8,8 @@
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/bridge/BraxoSdkSettings.h"
+#include "sdk/core/data/PlainName.h"
 #include "sdk/core/run/EventManager.h"
-#include <QTextBoundaryFinder>
 
 static constexpr auto firstPlayKey = "firstPlayDate";
 
@@ -78,30 +78,15 @@ QString PlayerData::GetLocalPlayerID()
     return m_id;
 }
 
-// Without what breaks a line, can't be seen, or turns the text around it. Joiners stay: emoji and some scripts need them.
-static QString plainName(const QString& name)
-{
-    QString plain = name.simplified();
-    plain.removeIf([](QChar letter) {
-        const bool joins = letter.unicode() == 0x200c || letter.unicode() == 0x200d;
-        return letter.category() == QChar::Other_Control || (letter.category() == QChar::Other_Format && !joins);
-    });
-    QTextBoundaryFinder letters(QTextBoundaryFinder::Grapheme, plain);
-    letters.setPosition(PlayerData::longestName);
-    if (plain.size() > PlayerData::longestName && !letters.isAtBoundary())
-        letters.toPreviousBoundary();
-    return plain.left(letters.position()).trimmed();
-}
-
 QString PlayerData::GetLocalPlayerName()
 {
-    const QString name = plainName(m_name); // it may come from an older game, which kept all that was typed
+    const QString name = Quelto::PlainName(m_name); // it may come from an older game, which kept all that was typed
     return name.isEmpty() ? "Player_" + GetLocalPlayerID().right(6) : name;
 }
 
 void PlayerData::SetPlayerName(const QString& name)
 {
-    if (const QString plain = plainName(name); !plain.isEmpty())
+    if (const QString plain = Quelto::PlainName(name); !plain.isEmpty())
         m_name = plain;
 }
 

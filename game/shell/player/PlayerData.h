@@ -25,8 +25,7 @@ public:
     Saved<QDateTime> teamEnergySeen { "IsShowLeagueEnergyRedPiont" };
     bool IsTeamEnergyNew() const;
 
-    QString GetLocalPlayerID();            // of this phone, made at the first start
-    static constexpr int longestName = 20; // letters; an emoji counts for two or more
+    QString GetLocalPlayerID(); // of this phone, made at the first start
     QString GetLocalPlayerName();
     void SetPlayerName(const QString& name); // in one line; others see it, too
     void TrySetLoginpLatformDefaultName();   // that of the account, if the player has chosen none

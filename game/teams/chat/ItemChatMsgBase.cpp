@@ -37,7 +37,7 @@ void ItemChatMsgBase::SetData(const ChatMessage& message)
 void ItemChatMsgBase::RefreshUI()
 {
     const auto& teams = LeagueManager::Instance();
-    const QString name = m_data->speakerName.simplified();
+    const QString name = m_data->speakerName;
     if (!m_line.isEmpty())
         txtTip->SetText(Translate(m_line, { name }));
     if (txtName)

@@ -2,6 +2,7 @@
 // written into a message by the server, which sends it again then.
 #pragma once
 #include "sdk/core/data/JsonUtil.h"
+#include "sdk/core/data/PlainName.h"
 
 struct ChatMsgProfileCore { // who it is from
     QString speakerUID, speakerName, speakerAvatar;
@@ -11,7 +12,7 @@ struct ChatMsgProfileCore { // who it is from
     void Members(auto& member)
     {
         member("uid", speakerUID);
-        member("name", speakerName);
+        member("name", speakerName, Quelto::PlainNameJsonConverter());
         member("avatar", speakerAvatar, Quelto::IfAny());
     }
 };
@@ -50,7 +51,7 @@ struct ChatMsg_Text : ChatMsgBase {
     void Members(auto& member)
     {
         ChatMsgBase::Members(member);
-        member("content", content);
+        member("content", content, Quelto::ShortTextJsonConverter<500>());
     }
 };
 

@@ -41,10 +41,10 @@ bool LeagueData::FromJsonObject(const Json& team)
     if (!team.find("league_id") || !team["members"].isObject())
         return false;
     LeagueID = Text(team["league_id"]);
-    LeagueName = Text(team["name"]);
+    LeagueName = Quelto::PlainNameJsonConverter::Read(team["name"]);
     LeagueFlag = Text(team["flag"]);
     LeagueType = Text(team["type"]);
-    LeagueDescription = Text(team["desc"]);
+    LeagueDescription = Quelto::ShortTextJsonConverter<500>::Read(team["desc"]);
     LeagueLanguage = Text(team["lang"]);
     MaxCount = Int(team["count"]);
     LimitCount = Int(team["limit"]);

@@ -2,6 +2,7 @@
 #pragma once
 #include "game/teams/client/TeamClock.h"
 #include "sdk/core/data/JsonUtil.h"
+#include "sdk/core/data/PlainName.h"
 
 struct LeagueMemberCore {
     QString FirebaseID, PlayerName;
@@ -19,7 +20,7 @@ struct LeagueMemberCore {
     void Members(auto& member)
     {
         member("uid", FirebaseID);
-        member("name", PlayerName);
+        member("name", PlayerName, Quelto::PlainNameJsonConverter());
         member("avatar", PlayerAvatar, Quelto::IfAny());
         member("score", Score);
         member("helps", HelpsCount, Quelto::IfAny());
@@ -53,7 +54,7 @@ struct JoinLeagueInfo { // somebody wants to join a team
     void Members(auto& member)
     {
         member("league_id", LeagueID);
-        member("name", LeagueName);
+        member("name", LeagueName, Quelto::PlainNameJsonConverter());
         member("flag", LeagueFlag);
         member("refresh", RefreshDate);
         member("join_result", JoinResult, Quelto::IfAny());

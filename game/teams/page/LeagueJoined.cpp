@@ -68,7 +68,7 @@ void LeagueJoined::RefreshUIInfo()
     if (!team)
         return;
     imgLeagueFlag->SetTeamFlag(team->LeagueFlag);
-    txtTeamName->SetText(team->LeagueName.simplified());
+    txtTeamName->SetText(team->LeagueName);
     ShowMembers(*team);
     ShowRequests(myTeam().IsLeagueLeader() ? int(team->WaitJoinList.size()) : 0);
 

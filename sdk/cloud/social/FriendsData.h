@@ -12,6 +12,7 @@
 //   struct MyFriends : FriendsData<MyProfile> {};
 #pragma once
 #include "sdk/core/data/JsonUtil.h"
+#include "sdk/core/data/PlainName.h"
 
 namespace Quelto {
 
@@ -21,7 +22,7 @@ struct FriendsProfile {
 
     void Members(auto& member)
     {
-        member("name", name);
+        member("name", name, PlainNameJsonConverter());
         member("avatar", avatar);
         member("level", level);
     }

@@ -2,6 +2,7 @@
 // the two of a pair have given for the reward that both get. Derive your own profile as FriendsData.h shows it.
 #pragma once
 #include "sdk/core/data/JsonUtil.h"
+#include "sdk/core/data/PlainName.h"
 #include "sdk/core/data/RewardPack.h"
 
 namespace Quelto {
@@ -14,7 +15,7 @@ struct InvitePlayerProfile {
     void Members(auto& member)
     {
         member("join", joinDate);
-        member("name", name);
+        member("name", name, PlainNameJsonConverter());
         member("avatar", avatar);
         member("level", level);
     }

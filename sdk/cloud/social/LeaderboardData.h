@@ -2,6 +2,7 @@
 // players derives from the two ...DataBase records, as FriendsData.h shows it.
 #pragma once
 #include "sdk/core/data/JsonUtil.h"
+#include "sdk/core/data/PlainName.h"
 
 namespace Quelto {
 
@@ -14,7 +15,7 @@ struct LeaderboardMemberCore {
     void Members(auto& member)
     {
         member("uid", FirebaseID);
-        member("name", PlayerName);
+        member("name", PlayerName, PlainNameJsonConverter());
         member("avatar", PlayerAvatar);
         member("score", Score);
         member("refresh", RefreshTime);

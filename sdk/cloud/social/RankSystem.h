@@ -2,6 +2,7 @@
 // with the player's own place.
 #pragma once
 #include "sdk/cloud/social/SocialClient.h"
+#include "sdk/core/data/PlainName.h"
 
 namespace Quelto {
 
@@ -47,7 +48,7 @@ struct RankMemberData {
     void Members(auto& member)
     {
         member("uid", UID);
-        member("name", PlayerName);
+        member("name", PlayerName, PlainNameJsonConverter());
         member("avatar", PlayerAvatar);
         member("level", PlayerLevel);
         member("score", Score, LongStringJsonConverter());

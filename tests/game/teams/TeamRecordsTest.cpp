@@ -34,6 +34,23 @@ TEST_F(TeamRecords, ATeamIsReadWithWhatIsWholeInIt)
     EXPECT_EQ(same.WaitJoinList.size(), 1);
 }
 
+TEST_F(TeamRecords, WhatOthersHaveWrittenIsCutToWhatCanBeShown)
+{
+    const QString endless(1'000'000, 'a'), turned = "\u202EAnn\n\u2066";
+    const Json person = Json::Object { { "uid", "ann" }, { "name", turned } };
+    LeagueData team;
+    ASSERT_TRUE(team.FromJsonObject(Json::Object { { "league_id", "t1" }, { "name", endless }, { "desc", endless },
+        { "members", Json::Object { { "ann", person } } }, { "join", Json::Array { person } } }));
+    EXPECT_EQ(team.LeagueName.size(), 20);
+    EXPECT_EQ(team.LeagueDescription.size(), 500);
+    EXPECT_EQ(team.Members["ann"].PlayerName, "Ann");
+    EXPECT_EQ(team.WaitJoinList[0].PlayerName, "Ann");
+    const auto message = Quelto::FromJson<ChatMsg_Text>(
+        Json::Object { { "type", "text" }, { "name", turned }, { "content", "12" + endless } });
+    EXPECT_EQ(message.speakerName, "Ann");
+    EXPECT_EQ(message.content.size(), 500);
+}
+
 TEST_F(TeamRecords, WhereThePlayerStands)
 {
     const auto stateOf = [](const char* league, const char* door, const char* result) {
