@@ -189,13 +189,13 @@ void LeagueManager::TellWhy(const QString& refusal)
         { "no_team", "Obj/Team/Gone" },
         { "gone", "Obj/Team/Gone" },
         { "too_late", "Obj/Team/Gone" },
-        { "too_low", "Obj/Team/Gone" }, // its leader has just changed that
         { "enough", "Obj/Team/Quicker" },
         { "done", "Obj/Team/Quicker" },
         { "banned", "Obj/Team/Banned" },
     };
-    TextTipSystem::Instance().ShowTip(stage().canvasToWorld(stage().center()),
-        Localization::Translate(reasons.value(refusal, "Obj/Team/Connectioncontent")), TextTipColorType::Yellow);
+    if (refusal != "too_low") // which the team's own page tells, with the level
+        TextTipSystem::Instance().ShowTip(stage().canvasToWorld(stage().center()),
+            Localization::Translate(reasons.value(refusal, "Obj/Team/Connectioncontent")), TextTipColorType::Yellow);
 }
 
 template <class Params, class Result>
@@ -292,14 +292,14 @@ void LeagueManager::GetRecommendLeague(Teams done, Done failed)
     Ask(server().RecomendLeagueAsync, { 30 }, Quiet, done, WithoutReason(failed));
 }
 
-void LeagueManager::JoinLeague(const JoinCloudFuncParams& params, Done done, Done failed)
+void LeagueManager::JoinLeague(const JoinCloudFuncParams& params, Done done, Told failed)
 {
     const auto joined = [=, this](const PlayerAndLeague&) {
         RequestLeagueAsync();
         if (done)
             done();
     };
-    Ask(server().JoinLeagueAsync, params, BehindVeil, joined, WithoutReason(failed));
+    Ask(server().JoinLeagueAsync, params, BehindVeil, joined, failed);
 }
 void LeagueManager::CancelJoinLeague(Done done, Done failed)
 {

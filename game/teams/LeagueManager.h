@@ -57,7 +57,8 @@ public:
     void SearchLeague(const QString& name, Teams done, Done failed = {});
     void GetRecommendLeague(Teams done, Done failed = {});
     void CreateLeague(CreateCloudFuncParams params, Done done = {}, Told failed = {}); // takes the gems then
-    void JoinLeague(const JoinCloudFuncParams& params, Done done = {}, Done failed = {});
+    // Refused as "too_low", the player hears nothing of it yet: the caller shows which level the team asks for.
+    void JoinLeague(const JoinCloudFuncParams& params, Done done = {}, Told failed = {});
     void CancelJoinLeague(Done done = {}, Done failed = {});
     void LeaveLeague(Done done = {}, Done failed = {});
     void ChangeLeader(const ChangeLeaderCloudFuncParams& params, Done done = {}, Done failed = {});

@@ -126,7 +126,25 @@ void LeagueTeamInfo::Enter()
         return UiTip::Say(btnEnter, Translate("Obj/Team/TeamFull"));
     }
     const auto [done, failed] = AskTeam(btnEnter); // the page goes in, or this one tells that he waits
-    LeagueManager::Instance().JoinLeague({ currentData.LeagueID }, done, failed);
+    LeagueManager::Instance().JoinLeague(
+        { currentData.LeagueID }, done, [=, self = QPointer(this)](const QString& why) {
+            failed();
+            if (self && (why == "too_low" || why == "full"))
+                self->LookAgain();
+        });
+}
+
+// Its leader has changed something since, or others were quicker.
+void LeagueTeamInfo::LookAgain()
+{
+    const auto show = [self = QPointer(this)](const LeagueData& team) {
+        if (!self || !self->isVisible() || self->currentData.LeagueID != team.LeagueID)
+            return;
+        self->LeagueTeamInfoRefresh(team);
+        if (self->btnEnter->disabled())
+            UiTip::Say(self->btnEnter, self->btnEnter->whyNot);
+    };
+    LeagueManager::Instance().RequestOtherLeagueAsync({ currentData.LeagueID }, show);
 }
 
 // Who looks for a team, or founds one, should have a name there.

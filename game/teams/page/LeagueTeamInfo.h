@@ -52,6 +52,7 @@ private:
     bool IsOwnTeam() const;
     void RefrshEnterState();
     void Enter();
+    void LookAgain();
     void ShowMemberTip(const LeagueMemberData& member, const QQuickItem* dots);
     void SetTipState(bool show);
 

@@ -19,8 +19,8 @@ LeagueTeamInfo {
     txtActivity: activity.label
     txtRequiredLevel: level.value
     txtRequired: level.label
-    txtTeamType: door.label
-    txtTeamTypeDes: door.value
+    txtTeamType: door.value
+    txtTeamTypeDes: door.label
     plates: [capacity, score, activity, level, door]
     btnEdit: edit
     btnLeave: leave

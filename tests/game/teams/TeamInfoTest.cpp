@@ -184,6 +184,27 @@ TEST_F(TeamInfo, WhoLeadsNoMoreSeesItWhenHeIsRefused)
     EXPECT_FALSE(opened("UIPanel_LeagueMemberRequst")) << "it isn't his door any more";
 }
 
+TEST_F(TeamInfo, WhoIsTooLowByNowIsToldTheLevel)
+{
+    const LeagueData team = *teams().leagueData;
+    TeamStore server(phone().cloud);
+    server.PutPlayer(Json::Object { { "uid", "other" }, { "name", "Andrew" }, { "score", 40 } });
+    server.Join(team.LeagueID, "other");
+    teams().LeaveLeague();
+    run(1);
+    show(team);
+    server.PutTeam(With(With(server.Team(team.LeagueID), "limit", level + 5), "type", "private"));
+    ASSERT_FALSE(view->btnEnter->disabled());
+    click(view->btnEnter);
+    run(1);
+    picture("team-too-low");
+    EXPECT_TRUE(view->btnEnter->disabled());
+    EXPECT_EQ(view->btnEnter->text(), "25");
+    EXPECT_EQ(view->txtRequiredLevel->text(), "25");
+    EXPECT_TRUE(UISystem::Instance().GetUIParent(UIShowLayer::Dialog)->childItems().isEmpty())
+        << "nobody says that the team is gone";
+}
+
 TEST_F(TeamInfo, TheVeilGoesByItself)
 {
     const auto veil = [] { return opened("UIPanel_RequestLoading"); };
