@@ -31,6 +31,8 @@ void LeagueManager::onCreated()
         for (;; co_await WaitSeconds { 60, true })
             if (m_isInitDue)
                 InitLeagueManager();
+            else if (IsGiftOverdue())
+                RequestMyselfLeagueAsync();
     });
     const auto hear = [](const char* notice, const Done& act) {
         Quelto::SnapMessageSystem::Instance().AddListener(notice, [act](const Json&) { act(); });

@@ -155,6 +155,7 @@ private:
     void SetEnergy(const QList<ChatMsgProfileCore>& givers);
 
     QString m_account; // whose records these are
+    bool IsGiftOverdue() const;
     bool m_isInitDue = false;
     int m_lastTurn = 0, m_keptTurn = 0;
     QMap<QString, QDateTime> m_lastRequests; // by type; the chat may not have them yet

@@ -265,7 +265,20 @@ void LeagueManager::SendCardToLeague(const QString& card)
     const qint64 now = gift.sendDate.toMSecsSinceEpoch();
     const QString claim = claimsOf(m_account, "sent/") + leaguePlayerData->LeagueID + '/' + QString::number(now);
     if (!claims().Find(claim) && claims().Begin(claim, now, ofAlbum(card))) // one at a time: they are known by it
-        LeagueSystem::Instance()._ChatSystem.SendChatMessage(gift);
+        Say(gift);
+}
+
+static QDateTime sentAt(const QString& claim)
+{
+    return QDateTime::fromMSecsSinceEpoch(claim.section('/', 4).toLongLong(), Qt::UTC);
+}
+static constexpr int onItsWay = 10 * 60; // seconds, at most
+
+bool LeagueManager::IsGiftOverdue() const
+{
+    const auto sent = claims().Open(claimsOf(m_account, "sent/"));
+    return std::ranges::any_of(
+        sent, [](const QString& claim) { return sentAt(claim).addSecs(onItsWay) < TeamClock::Now(); });
 }
 
 // The chat tells of a gift that has left, or else the player's record does, wherever he is by then. The server takes none whose
@@ -275,12 +288,12 @@ void LeagueManager::SettleGifts()
     const auto& messages = LeagueSystem::Instance()._ChatSystem.ChatMsg.ChatMessage_InOrder();
     for (const auto& claim : claims().Open(claimsOf(m_account, "sent/"))) {
         const QString ms = claim.section('/', 4);
-        const auto sent = QDateTime::fromMSecsSinceEpoch(ms.toLongLong(), Qt::UTC);
+        const QDateTime sent = sentAt(claim);
         const auto isIt = [&](const ChatMessage& message) {
             return message->msgType == ChatMsg_Share::type && message->IsMyself() && message->sendDate == sent;
         };
         const bool hasLeft = leaguePlayerData->Gifts.contains(ms) || std::ranges::any_of(messages, isIt);
-        if (!hasLeft && leaguePlayerData->RefreshDate <= sent.addSecs(10 * 60))
+        if (!hasLeft && leaguePlayerData->RefreshDate <= sent.addSecs(onItsWay))
             continue;
         const Parting gift = parting(claims().Find(claim)->about, true);
         claims().Drop(claim);

@@ -239,8 +239,7 @@ TEST_F(TeamClaims, AGiftHasLeftOnceTheTeamHasIt)
     say({ { "type", "text" }, { "content", "Hello" } });
     EXPECT_EQ(album.Spare("Cat"), 1) << "it may still come";
     passHour();
-    teams().RequestMyselfLeagueAsync();
-    run(1);
+    run(61);
     EXPECT_EQ(album.Spare("Cat"), 2) << "it was never sent";
 
     answers("listen", "silent"); // it leaves, but nobody tells
@@ -462,12 +461,17 @@ TEST_F(TeamClaims, ARequestCountsForItsHourInEveryTeam)
 TEST_F(TeamClaims, WhoWasNotHeardIsToldSo)
 {
     const auto isTold = [] { return !UISystem::Instance().GetUIParent(UIShowLayer::Dialog)->childItems().isEmpty(); };
-    for (const bool gets : { true, false }) {
-        answers("sendChat", gets ? "succeed" : "fail");
-        teams().SendLeagueChatMsg("Who took the other ladder?");
-        run(10.5);
-        EXPECT_EQ(isTold(), !gets);
-    }
+    const auto talk = [] { teams().SendLeagueChatMsg("Who took the other ladder?"); };
+    const auto give = [] { teams().SendCardToLeague("Tea"); };
+    album.Set("Tea", 5);
+    for (const auto& say : { std::function<void()>(talk), std::function<void()>(give) })
+        for (const bool gets : { true, false }) {
+            answers("sendChat", gets ? "succeed" : "fail");
+            say();
+            run(10.5);
+            EXPECT_EQ(isTold(), !gets);
+            run(5);
+        }
 }
 
 TEST_F(TeamClaims, APhoneWhoseClockIsWrongTakesPart)
