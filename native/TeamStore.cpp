@@ -199,6 +199,12 @@ static Json::Object withoutRequests(const Json& messages, const QString& user)
     return left;
 }
 
+static bool isDeserted(const QString& team, const Json& members) // those members are all that is left of it
+{
+    const auto plays = [](auto& one) { return !TeamStore::IsOfTown(one.first.c_str()); };
+    return !TeamStore::IsOfTown(team) && std::ranges::none_of(members.object(), plays);
+}
+
 void TeamStore::Leave(Id user)
 {
     const Json player = Player(user);
@@ -208,10 +214,8 @@ void TeamStore::Leave(Id user)
     m_cloud.Set("players", user, With(With(player, "league_id", ""), "change", QString::number(now)));
     Json team = Team(id);
     const Json others = Without(team["members"], user.toStdString());
-    const auto& left = others.object();
-    const auto keepsIt = [&](auto& one) { return IsOfTown(id) || !IsOfTown(one.first.c_str()); };
-    if (std::none_of(left.begin(), left.end(), keepsIt)) {
-        for (const auto& [one, _] : left) // the town's people look for another team
+    if (isDeserted(id, others)) {
+        for (const auto& [one, _] : others.object()) // the town's people look for another team
             m_cloud.Set("players", one.c_str(), With(Player(one.c_str()), "league_id", ""));
         for (const auto& one : team["join"].array())
             AnswerKnock(id, one["uid"].toQString(), false);
@@ -236,6 +240,15 @@ static bool isUnfetched(const Json& message)
     return !TeamStore::IsOfTown(message["uid"].toQString())
         && std::any_of(
             helpers.begin(), helpers.end(), [&](auto& helper) { return !message["claimed_helps"].find(helper.first); });
+}
+
+bool TeamStore::WouldLose(Id user)
+{
+    const QString id = TeamOf(user);
+    const Json messages = Messages(id);
+    const auto waits = [&](auto& one) { return one.second["uid"].toQString() == user && isUnfetched(one.second); };
+    return isDeserted(id, Without(Team(id)["members"], user.toStdString()))
+        && std::ranges::any_of(messages.object(), waits);
 }
 
 std::string TeamStore::AddMessage(Json::Object& messages, Json message, qint64 at)

@@ -97,6 +97,12 @@ bool LeagueManager::IsLeagueLeader() const
     return leaguePlayerData && leagueData && leaguePlayerData->FirebaseID == leagueData->LeaderFirebaseID;
 }
 
+bool LeagueManager::IsLastPlayer() const
+{
+    const auto stays = [this](const LeagueMemberData& one) { return !IsMyself(one) && !one.IsOfTown(); };
+    return IsInLeague() && leagueData && !leagueData->IsOfTown() && std::ranges::none_of(leagueData->Members, stays);
+}
+
 bool LeagueManager::IsMyself(const LeagueMemberCore& member) const
 {
     return leaguePlayerData && member.FirebaseID == leaguePlayerData->FirebaseID;
@@ -311,7 +317,10 @@ void LeagueManager::CancelJoinLeague(Done done, Done failed)
 }
 void LeagueManager::LeaveLeague(Done done, Done failed)
 {
-    Ask(server().LeaveLeagueAsync, {}, BehindVeil, withoutAnswer<LeaguePlayerData>(done), WithoutReason(failed));
+    const auto leave = [=, this] {
+        Ask(server().LeaveLeagueAsync, {}, BehindVeil, withoutAnswer<LeaguePlayerData>(done), WithoutReason(failed));
+    };
+    IsLastPlayer() ? FetchAll(leave, failed) : leave();
 }
 
 void LeagueManager::ChangeLeader(const ChangeLeaderCloudFuncParams& params, Done done, Done failed)

@@ -35,6 +35,7 @@ public:
     bool IsInLeague() const override;
     bool IsWaitOrReject() const;
     bool IsLeagueLeader() const;
+    bool IsLastPlayer() const; // nobody else plays in the team, which ends without them
     bool IsMyself(const LeagueMemberCore& member) const;
     bool IsMemberHasBP(const QString& member) const; // the season pass
     bool IsBanned() const;                           // he reads what is said, and neither speaks nor gives
@@ -60,7 +61,7 @@ public:
     // Refused as "too_low", the player hears nothing of it yet: the caller shows which level the team asks for.
     void JoinLeague(const JoinCloudFuncParams& params, Done done = {}, Told failed = {});
     void CancelJoinLeague(Done done = {}, Done failed = {});
-    void LeaveLeague(Done done = {}, Done failed = {});
+    void LeaveLeague(Done done = {}, Done failed = {}); // the last player first fetches what waits there
     void ChangeLeader(const ChangeLeaderCloudFuncParams& params, Done done = {}, Done failed = {});
     void RemoveMember(const RemoveMemberCloudFuncParams& params, Done done = {}, Done failed = {});
     void ChangeLeagueInfo(const ChangeLeagueInfoCloudFuncParams& params, Done done = {}, Done failed = {});
@@ -152,6 +153,7 @@ private:
     void Fail(const QString& claim, const QString& why);
     void AskForOpenClaims();
     void SettleGifts();
+    void FetchAll(const Done& done, const Done& failed);
     void SetEnergy(const QList<ChatMsgProfileCore>& givers);
 
     QString m_account; // whose records these are

@@ -126,7 +126,7 @@ void LeagueManager::AskFor(const QString& claim)
         GameManager::Instance().GiveRewardItem(MergeRewardItem { name, count }, reason, from);
     };
     const auto receiveCard = [=](int count) {
-        if (season().Album() == about["album"].toQString())
+        if (season().Album() == about["album"].toQString() && season().CanTrade(message.reward))
             season().AddCardByNameAndCount(message.reward, count);
     };
 
@@ -244,7 +244,42 @@ void LeagueManager::ClaimOtherShare(const ChatMsg_BPSend& gift, QPointF from, Do
         failed();
 }
 
-// ---- Cards that he gives away
+// A house closes with the last player in it: what waits there comes along.
+void LeagueManager::FetchAll(const Done& done, const Done& failed)
+{
+    struct Open {
+        int count = 1;
+        bool isAnswered = true;
+    };
+    const auto open = std::make_shared<Open>();
+    const auto settle = [=, this](bool isAnswered) {
+        open->isAnswered &= isAnswered;
+        if (--open->count > 0)
+            return;
+        if (open->isAnswered)
+            return done();
+        ShowVeil(false);
+        TellWhy("");
+        if (failed)
+            failed();
+    };
+    ShowVeil(true);
+    const auto messages = LeagueSystem::Instance()._ChatSystem.ChatMsg.ChatMessage_InOrder();
+    for (const auto& message : messages) {
+        const auto* request = dynamic_cast<const ChatMsg_Request*>(message.get());
+        const auto* gift = dynamic_cast<const ChatMsg_Share*>(message.get());
+        const bool waits = request ? request->CanClaim() : IsGift(message);
+        if (!waits || m_paid.contains(ClaimOf(*message)))
+            continue;
+        const bool isCard = message->msgType == ChatMsg_CollectCard::type || message->msgType == ChatMsg_Share::type;
+        ++open->count;
+        Claim(ClaimOf(*message), isCard ? ofAlbum(request ? request->need_item : gift->share_item) : Json(),
+            { .done = [=] { settle(true); }, .failed = [=](const QString& why) { settle(!why.isEmpty()); } });
+    }
+    settle(true);
+}
+
+// ---- Cards that the player gives away
 
 QList<CardTeam::Parting> LeagueManager::OnTheirWay() const // also while he isn't signed in
 {

@@ -1,6 +1,7 @@
 // What the server does for teams, by the name of its function. Whoever calls is who is signed in on the phone; what he has no
 // right to is refused, and a refusal is an answer. Where a call gives or takes something, its id is a token: the same one
-// gets the same answer, however often it asks and whatever has changed since.
+// gets the same answer, however often it asks and whatever has changed since. A no is kept, too: what was sent before it, and is
+// still on its way, does nothing any more.
 #include "native/services/TeamFunctions.h"
 #include "native/Cloud.h"
 #include "native/Records.h"
@@ -132,6 +133,7 @@ struct TeamCall {
     }
     Json Leave()
     {
+        Need(!teams.WouldLose(user), "unfetched");
         teams.Leave(user);
         return {};
     }

@@ -103,7 +103,7 @@ void LeagueData::SortMembers()
 
 QString LeagueData::Description() const
 {
-    return LeagueID.startsWith("town") ? Localization::Translate(LeagueDescription) : LeagueDescription;
+    return IsOfTown() ? Localization::Translate(LeagueDescription) : LeagueDescription;
 }
 
 LeagueData Quelto::PlainJson<LeagueData>::Read(const Json& json)

@@ -23,6 +23,7 @@ struct LeagueData {
     int TotalHelps = 0, TotalScore = 0;
     QDateTime BannedDate_Chat, BannedDate_All;
 
+    bool IsOfTown() const { return LeagueID.startsWith("town"); } // it stays, whoever leaves
     bool IsOpen() const { return LeagueType == "public"; }
     bool IsBanned_Chat() const { return BannedDate_Chat > TeamClock::Now(); }
     bool IsBanned_All() const { return BannedDate_All > TeamClock::Now(); }

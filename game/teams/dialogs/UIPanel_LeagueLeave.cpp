@@ -8,9 +8,15 @@ void UIPanel_LeagueLeave::OnInitUI()
     using Localization::Translate;
     LeagueQuestion::OnInitUI();
     title->SetText(Translate("Obj/Team/Leave"));
-    tip->SetText(Translate("Obj/Team/LeaveTeam/Content"));
-    if (const auto& team = LeagueManager::Instance().leagueData)
-        flag->SetTeamFlag(team->LeagueFlag);
+    auto& teams = LeagueManager::Instance();
+    if (teams.leagueData)
+        flag->SetTeamFlag(teams.leagueData->LeagueFlag);
+    const auto tell = [this] {
+        const bool isLast = LeagueManager::Instance().IsLastPlayer();
+        tip->SetText(Translate(isLast ? "Obj/Team/LeaveTeam/Last" : "Obj/Team/LeaveTeam/Content"));
+    };
+    teams.changed.listen(this, tell); // others come and go meanwhile
+    tell();
 }
 
 void UIPanel_LeagueLeave::Agree(const Done& done, const Done& failed)

@@ -325,6 +325,90 @@ TEST_F(TeamClaims, ATeamCostsItsGemsOnce)
 }
 
 // What he has must be what the chat says that he was given and gave away: the server alone writes that.
+TEST_F(TeamClaims, OnlyATapFoundsATeam)
+{
+    const auto gems = [] { return Currencies::Instance().Gems(); };
+    const int before = gems();
+    teams().LeaveLeague();
+    run(1);
+    for (const char* way : { "fail", "silent" }) {
+        answers("league-create", way);
+        teams().CreateLeague({ .leagueName = "Coffee" });
+        run(31);
+        answers("league-create", "succeed");
+        run(62);
+        startAgain();
+        EXPECT_FALSE(teams().IsInLeague()) << way;
+        EXPECT_EQ(gems(), before) << way;
+    }
+
+    answers("league-create", "silent");
+    teams().CreateLeague({ .leagueName = "Coffee" });
+    run(31);
+    answers("league-create", "unheard"); // the server says no for good, and the game doesn't know
+    run(62);
+    answers("league-create", "succeed");
+    teams().CreateLeague({ .leagueName = "Cocoa" });
+    run(1);
+    EXPECT_TRUE(teams().IsInLeague()) << "one tap is enough";
+    EXPECT_EQ(teams().leagueData->LeagueName, "Cocoa");
+    EXPECT_EQ(gems(), before - 50);
+}
+
+TEST_F(TeamClaims, TheLastPlayerTakesAlongWhatWaits)
+{
+    album.Set("Tea", 0);
+    album.Set("Cat", 0);
+    answers("league-helps_claim", "fail");
+    teams().RequestHelp();
+    teams().RequestCard("Cat");
+    run(1);
+    for (const QString& request : { last<ChatMsg_Helps>()->messageID, last<ChatMsg_CollectCard>()->messageID })
+        ask("league-helps_add", { { "add_helps", 1 }, { "message_id", request } });
+    say({ { "type", "share" }, { "share_item", "Tea" } });
+    teams().RequestMyselfLeagueAsync();
+    run(.5);
+    EXPECT_FALSE(teams().IsLastPlayer());
+    ask("league-leave", {});
+    teams().RequestMyselfLeagueAsync();
+    run(1.5);
+    ASSERT_TRUE(teams().IsLastPlayer());
+
+    bool hasFailed = false;
+    teams().LeaveLeague({}, [&] { hasFailed = true; });
+    run(1);
+    EXPECT_TRUE(hasFailed);
+    ASSERT_TRUE(teams().IsInLeague()) << "nobody has answered what he fetches";
+
+    answers("league-helps_claim", "succeed");
+    teams().LeaveLeague();
+    run(2);
+    EXPECT_FALSE(teams().IsInLeague());
+    EXPECT_EQ(teams().chatMsgProfileCores().size(), 1);
+    EXPECT_EQ(album.Count("Cat"), 1);
+    EXPECT_EQ(album.Count("Tea"), 1);
+}
+
+TEST_F(TeamClaims, AHouseStaysWhileItsLastPlayerHasNotHeardOfAGift)
+{
+    teams().RequestHelp();
+    run(1);
+    answers("listen", "silent");
+    ask("league-helps_add", { { "add_helps", 1 }, { "message_id", last<ChatMsg_Helps>()->messageID } });
+    ask("league-leave", {});
+    teams().RequestMyselfLeagueAsync();
+    run(1);
+    teams().LeaveLeague();
+    run(1);
+    ASSERT_TRUE(teams().IsInLeague());
+    answers("listen", "succeed");
+    run(2);
+    teams().LeaveLeague();
+    run(2);
+    EXPECT_FALSE(teams().IsInLeague());
+    EXPECT_EQ(teams().chatMsgProfileCores().size(), 1);
+}
+
 struct RandomMember : TeamClaims {
     RandomMember()
     {
