@@ -109,6 +109,7 @@ private:
         Done done {};
         Told failed {};
         int turn = 0;
+        bool isAnother = false; // the answer to an earlier one has never come
     };
 
     void onCreated() override;
@@ -152,12 +153,12 @@ private:
     std::function<void(const Result&)> Pays(const QString& claim, std::function<void(const Result&, QPointF from)> pay);
     void Fail(const QString& claim, const QString& why);
     void AskForOpenClaims();
-    void SettleGifts();
     void FetchAll(const Done& done, const Done& failed);
+    void SettleGifts();
+    bool IsGiftOverdue() const;
     void SetEnergy(const QList<ChatMsgProfileCore>& givers);
 
     QString m_account; // whose records these are
-    bool IsGiftOverdue() const;
     bool m_isInitDue = false;
     int m_lastTurn = 0, m_keptTurn = 0;
     QMap<QString, QDateTime> m_lastRequests; // by type; the chat may not have them yet

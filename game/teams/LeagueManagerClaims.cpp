@@ -1,6 +1,7 @@
 // What members give each other. An answer that gives or takes something may come late, twice, never, or after a restart. So a
 // claim is saved before the server hears of it, and goes in the same frame in which the answer is booked; what is still open is
-// asked for again, and the server says once more what it said to this claim. Their names:
+// asked for again, and the server says once more what it said to this claim. What costs gems or a card happens by a tap alone:
+// of that the game only asks whether it was done. Their names:
 //
 //   ACCOUNT/teams/found                     a team of his own, for gems
 //   ACCOUNT/teams/help/TEAM/MESSAGE         he helps somebody else
@@ -64,6 +65,7 @@ void LeagueManager::Claim(const QString& claim, const Json& about, Tap tap)
     if (m_paid.contains(claim)) // the chat is about to tell
         return;
     tap.turn = ++m_lastTurn;
+    tap.isAnother = claims().Find(claim);
     m_taps[claim] = tap;
     if (!claims().Begin(claim, TeamClock::Now().toMSecsSinceEpoch(), about))
         return Fail(claim, ""); // without it the answer could be lost
@@ -91,12 +93,18 @@ void LeagueManager::Fail(const QString& claim, const QString& why)
     changed();
 }
 
+static bool isOpen(const QString& claim, const QString& token) // a later one may have the same name
+{
+    const auto* known = claims().Find(claim);
+    return known && known->token == token;
+}
+
 template <class Result>
 std::function<void(const Result&)> LeagueManager::Pays(
     const QString& claim, std::function<void(const Result&, QPointF from)> pay)
 {
-    return [=, this, account = m_account](const Result& answer) {
-        if (!IsStillFor(account) || !claims().Find(claim)) // another game, or paid already
+    return [=, this, account = m_account, token = claims().Find(claim)->token](const Result& answer) {
+        if (!IsStillFor(account) || !isOpen(claim, token)) // another game, or paid already
             return;
         claims().Drop(claim);
         m_paid << claim;
@@ -117,9 +125,14 @@ void LeagueManager::AskFor(const QString& claim)
     const ClaimCardHelpsParams message { { claim.section('/', 4, 4) }, about["card"].toQString() };
     const auto failed = [=, this](const QString&) { Fail(claim, ""); };
     const auto refused = [=, this, account = m_account](const QString& why) {
-        if (IsStillFor(account))
-            claims().Drop(claim);
-        Fail(claim, why);
+        if (!IsStillFor(account) || !isOpen(claim, token))
+            return;
+        const Json wanted = claims().Find(claim)->about;
+        claims().Drop(claim);
+        if (const Tap tap = m_taps.value(claim); tap.isAnother) // that no was for an earlier one
+            Claim(claim, wanted, tap);
+        else
+            Fail(claim, why);
     };
     const Quelto::SocialClient::Ticket ticket { token, refused };
     const auto pay = [](const char* name, int count, const char* reason, QPointF from) {
@@ -131,14 +144,18 @@ void LeagueManager::AskFor(const QString& claim)
     };
 
     auto& server = LeagueSystem::Instance();
+    const bool isTapped = m_taps.contains(claim);
     if (kind == "found") {
         const auto found = [this, turn = ++m_lastTurn](const PlayerAndLeague& now, QPointF) {
             auto& wallet = Currencies::Instance(); // he may have spent them meanwhile
             wallet.Spend(CurrencyID::Gems, std::min(cost, wallet.Gems()), "CreateLeague");
             Keep(now, turn);
         };
-        server.CreateLeagueAsync(
-            Quelto::FromJson<CreateCloudFuncParams>(about), Pays<PlayerAndLeague>(claim, found), failed, ticket);
+        const auto pays = Pays<PlayerAndLeague>(claim, found);
+        if (isTapped)
+            server.CreateLeagueAsync(Quelto::FromJson<CreateCloudFuncParams>(about), pays, failed, ticket);
+        else
+            server.WasCreatedAsync(Quelto::NoParams(), pays, failed, ticket);
     } else if (kind == "help") {
         const auto helped = [=, this, turn = ++m_lastTurn](const LeagueData& team, QPointF from) {
             if (message.reward.isEmpty())
@@ -147,8 +164,11 @@ void LeagueManager::AskFor(const QString& claim)
                 cardLeft(parting(about, false));
             Keep(team, turn);
         };
-        server.HelpOthersAsync(
-            AddHelpsParams { 1, message.message_id }, Pays<LeagueData>(claim, helped), failed, ticket);
+        const auto pays = Pays<LeagueData>(claim, helped);
+        if (isTapped || message.reward.isEmpty())
+            server.HelpOthersAsync(AddHelpsParams { 1, message.message_id }, pays, failed, ticket);
+        else
+            server.WasHelpedAsync(Quelto::NoParams(), pays, failed, ticket);
     } else if (kind == "energy" || kind == "card") {
         const auto fetched = [=, this](const LeagueSystem::Givers& givers, QPointF) {
             if (kind == "card")

@@ -71,6 +71,8 @@ public:
     const Call<RecommendCloudFuncParams, LeagueList> RecomendLeagueAsync { "league-recommend", { "leagues" } };
 
     const Standing<CreateCloudFuncParams> CreateLeagueAsync { "league-create", words };
+    // Without a name the server founds none. So it only tells what it has said to a ticket, or says no to it for good.
+    const Standing<None> WasCreatedAsync { "league-create", words };
     const Standing<JoinCloudFuncParams> JoinLeagueAsync { "league-join",
         { "parse_json_error", "parse_json2_error", Faults::OfRefusals } };
     const Call<CancelJoinCloudFuncParams, LeaguePlayerData> CancelJoinLeagueAsync { "league-cancel_join",
@@ -86,6 +88,7 @@ public:
 
     const Call<AddHelpsParams, LeagueData> HelpOthersAsync { "league-helps_add", { "league" },
         { "parse_player_json_error" } };
+    const Call<None, LeagueData> WasHelpedAsync { "league-helps_add", { "league" } }; // likewise: it names no message
     using Givers = std::optional<QList<ChatMsgProfileCore>>; // only those whose help he gets now
     const Call<ClaimHelpsParams, Givers> ClaimHelpsAsync { "league-helps_claim", { "claim" } };
     const Call<ClaimHelpsParams, Json> ClaimShareAsync { "league-share_claim", { "" }, words };

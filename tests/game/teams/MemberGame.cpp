@@ -65,6 +65,7 @@ struct TeamMember : PhoneGameTest {
     std::optional<OnlinePhone> online;
     QString folder, cloudFolder, town;
     Json way = "succeed", calls = Json::Object(); // how the cloud answers, and what it answers otherwise
+    Json tapped = Json::Array();                  // when the player wanted to found a team, by the server's clock
     int starts = 0;
 
     ~TeamMember() override
@@ -138,7 +139,7 @@ struct TeamMember : PhoneGameTest {
             .arg(clocks().server.now());
     }
 
-    void act(const std::string& what, int choice) const
+    void act(const std::string& what, int choice)
     {
         const auto one = [choice](const auto& list) { return list[choice % list.size()]; };
         const auto& team = teams().leagueData;
@@ -157,6 +158,7 @@ struct TeamMember : PhoneGameTest {
         if (what == "found" && !teams().IsInLeague()) {
             CreateCloudFuncParams params;
             describe(params);
+            tapped.add(clocks().server.now());
             teams().CreateLeague(params);
         } else if (what == "join" && !teams().IsInLeague())
             teams().GetRecommendLeague([=, this](QList<LeagueData> found) {
@@ -223,7 +225,7 @@ struct TeamMember : PhoneGameTest {
         return Json::Object { { "user", Quelto::cloud().FirebaseID() }, { "coins", wallet.Coins() },
             { "gems", wallet.Gems() }, { "energy", wallet.Energy() }, { "team", teams().IsInLeague() },
             { "givers", teams().chatMsgProfileCores().size() }, { "cards", cards }, { "open", open },
-            { "faults", logged.join('\n') } };
+            { "tapped", tapped }, { "faults", logged.join('\n') } };
     }
 };
 

@@ -188,7 +188,8 @@ TEST_F(TeamClaims, ACardThatHelpsLeavesOnce)
         run(.5);
         startAgain();
         startAgain();
-        EXPECT_EQ(album.Count("Tea"), 1);
+        const bool gotThere = !(way == "fail" || way == "silent");
+        EXPECT_EQ(album.Count("Tea"), gotThere ? 1 : 2) << "only a tap gives a card";
         EXPECT_TRUE(teams().OnTheirWay().isEmpty());
         passHour();
     }
@@ -324,7 +325,6 @@ TEST_F(TeamClaims, ATeamCostsItsGemsOnce)
     EXPECT_EQ(gems(), before - 50);
 }
 
-// What he has must be what the chat says that he was given and gave away: the server alone writes that.
 TEST_F(TeamClaims, OnlyATapFoundsATeam)
 {
     const auto gems = [] { return Currencies::Instance().Gems(); };
@@ -409,6 +409,7 @@ TEST_F(TeamClaims, AHouseStaysWhileItsLastPlayerHasNotHeardOfAGift)
     EXPECT_EQ(teams().chatMsgProfileCores().size(), 1);
 }
 
+// What he has must be what the chat says that he was given and gave away: the server alone writes that.
 struct RandomMember : TeamClaims {
     RandomMember()
     {

@@ -1,13 +1,15 @@
 // Two members of a team play at random, each in a program of his own. Their clouds answer late, twice, never or after a
 // restart, and their phones are killed in the middle of whatever they do. The cloud's records tell who helped and who took
-// something: at the end both purses and albums must agree with them. VANTOREL_SEED plays one game alone, and tells about it;
+// something: at the end both purses and albums must agree with them, and no team may have begun without a tap, nor ended with
+// something that its last player could still fetch. VANTOREL_SEED plays one game alone, and tells about it;
 // VANTOREL_HOURS says how long.
-#include "native/CloudStore.h"
+#include "native/TeamStore.h"
 #include "tests/support/Game.h"
 #include <QCoreApplication>
 #include <QProcess>
 #include <QTemporaryDir>
 #include <random>
+#include <sqlite3.h>
 
 class MemberProgram {
 public:
@@ -49,27 +51,61 @@ struct TwoMembers : testing::TestWithParam<int> {
     CloudStore cloud { cloudFolder.path() };
     const bool isWatched = qEnvironmentVariableIsSet("VANTOREL_SEED");
     std::mt19937 random { unsigned(GetParam()) };
-    Json starts[2];                             // what they began with
-    std::map<QString, Json> messages, founders; // by chat and id; by team
+    Json starts[2];                          // what they began with
+    std::map<QString, Json> messages, teams; // by chat and id; as they were founded
+
+    void SetUp() override // teams that end, and their chats, are kept as "past teams" and "past chats"
+    {
+        cloud.Keys("teams");
+        sqlite3* file = nullptr;
+        sqlite3_open(cloudFolder.filePath("cloud.sqlite").toUtf8().constData(), &file);
+        EXPECT_EQ(sqlite3_exec(file,
+                      "create trigger past before delete on records when old.kind in ('teams', 'chats') begin "
+                      "insert into records values ('past ' || old.kind, old.key, old.value); end",
+                      nullptr, nullptr, nullptr),
+            SQLITE_OK);
+        sqlite3_close(file);
+    }
 
     int below(int end) { return int(random() % unsigned(end)); }
 
     void look() // before anything may vanish
     {
-        for (const auto& team : cloud.Keys("teams"))
-            if (!founders.contains(team))
-                founders[team] = cloud.Get("teams", team)["leader_uid"];
+        for (const char* kind : { "teams", "past teams" })
+            for (const auto& team : cloud.Keys(kind))
+                if (!teams.contains(team))
+                    teams[team] = cloud.Get(kind, team);
         for (const Json& member : starts) {
             const QString chat = "chats/" + cloud.Get("players", member["user"].toQString())["league_id"].toQString();
-            for (const Json all = cloud.Get("chats", chat); const auto& [id, message] : all.object())
-                if (Json& known = messages[chat + '/' + QString::fromStdString(id)]; !(known == message)) {
-                    EXPECT_NE(message["name"].toText(), "Forged");
-                    EXPECT_FALSE(message["current_helps"].find("forged"));
-                    known = message;
-                    if (isWatched)
-                        std::printf("    %s %s\n", qPrintable(chat), message.write().c_str());
-                }
+            read(chat, cloud.Get("chats", chat));
         }
+        for (const auto& chat : cloud.Keys("past chats")) {
+            const Json all = cloud.Get("past chats", chat), team = cloud.Get("past teams", chat.section('/', 1));
+            read(chat, all);
+            for (const auto& [_, message] : all.object())
+                for (const auto& [helper, __] : message["current_helps"].object())
+                    EXPECT_TRUE(message["claimed_helps"].find(helper) || !team["members"].find(message["uid"].toText())
+                        || TeamStore::IsOfTown(message["uid"].toQString()))
+                        << "the last player has lost " << message.write();
+        }
+    }
+    void read(const QString& chat, const Json& all)
+    {
+        for (const auto& [id, message] : all.object())
+            if (Json& known = messages[chat + '/' + QString::fromStdString(id)]; !(known == message)) {
+                EXPECT_NE(message["name"].toText(), "Forged");
+                EXPECT_FALSE(message["current_helps"].find("forged"));
+                known = message;
+                if (isWatched)
+                    std::printf("    %s %s\n", qPrintable(chat), message.write().c_str());
+            }
+    }
+
+    static bool wasTapped(const Json& team, const Json& taps) // just before, since a tap waits for half a minute
+    {
+        const qint64 founded = TeamStore::FoundedAt(team);
+        return std::ranges::any_of(
+            taps.array(), [&](const Json& tap) { return founded >= tap.toInt() && founded < tap.toInt() + 31'000; });
     }
 
     Json books(const Json& start) // what he must have now
@@ -83,8 +119,8 @@ struct TwoMembers : testing::TestWithParam<int> {
                 cards.set(card.toText(), copies->toInt() + count);
             all.set("cards", cards);
         };
-        for (const auto& [_, founder] : founders)
-            add("gems", founder.toText() == user ? -50 : 0);
+        for (const auto& [_, team] : teams)
+            add("gems", team["leader_uid"].toText() == user ? -50 : 0);
         for (const auto& [_, message] : messages) {
             const auto& type = message["type"].toText();
             const bool isOwn = message["uid"].toText() == user;
@@ -172,6 +208,9 @@ TEST_P(TwoMembers, GetWhatWasGivenOnce)
             for (const char* what : { "user", "coins", "gems", "energy", "givers", "cards" })
                 EXPECT_EQ(now[what].write(), expected[what].write()) << when << ", " << who << ": " << what;
             EXPECT_EQ(now["open"].write(), "[]") << when;
+            for (const auto& [_, team] : teams)
+                EXPECT_TRUE(team["leader_uid"] != now["user"] || wasTapped(team, now["tapped"]))
+                    << when << ", " << who << " has founded a team unasked: " << team.write();
             if (isWatched)
                 std::printf("%s\n", now.write().c_str());
         }
