@@ -53,6 +53,7 @@ struct TwoMembers : testing::TestWithParam<int> {
     std::mt19937 random { unsigned(GetParam()) };
     Json starts[2];                          // what they began with
     std::map<QString, Json> messages, teams; // by chat and id; as they were founded
+    QStringList pastChats;                   // that have been read
 
     void SetUp() override // teams that end, and their chats, are kept as "past teams" and "past chats"
     {
@@ -79,15 +80,19 @@ struct TwoMembers : testing::TestWithParam<int> {
             const QString chat = "chats/" + cloud.Get("players", member["user"].toQString())["league_id"].toQString();
             read(chat, cloud.Get("chats", chat));
         }
-        for (const auto& chat : cloud.Keys("past chats")) {
+        const QStringList ended = cloud.Keys("past chats");
+        for (const auto& chat : ended) {
+            if (pastChats.contains(chat))
+                continue;
             const Json all = cloud.Get("past chats", chat), team = cloud.Get("past teams", chat.section('/', 1));
             read(chat, all);
             for (const auto& [_, message] : all.object())
-                for (const auto& [helper, __] : message["current_helps"].object())
-                    EXPECT_TRUE(message["claimed_helps"].find(helper) || !team["members"].find(message["uid"].toText())
-                        || TeamStore::IsOfTown(message["uid"].toQString()))
+                if (const Json& asker = message["uid"];
+                    team["members"].find(asker.toText()) && !TeamStore::IsOfTown(asker.toQString()))
+                    EXPECT_EQ(message["current_helps"].object().size(), message["claimed_helps"].object().size())
                         << "the last player has lost " << message.write();
         }
+        pastChats = ended;
     }
     void read(const QString& chat, const Json& all)
     {
