@@ -86,11 +86,13 @@ struct TwoMembers : testing::TestWithParam<int> {
                 continue;
             const Json all = cloud.Get("past chats", chat), team = cloud.Get("past teams", chat.section('/', 1));
             read(chat, all);
-            for (const auto& [_, message] : all.object())
-                if (const Json& asker = message["uid"];
-                    team["members"].find(asker.toText()) && !TeamStore::IsOfTown(asker.toQString()))
-                    EXPECT_EQ(message["current_helps"].object().size(), message["claimed_helps"].object().size())
-                        << "the last player has lost " << message.write();
+            for (const auto& [_, message] : all.object()) {
+                const Json& asker = message["uid"];
+                const bool wasLast = team["members"].find(asker.toText()) && !TeamStore::IsOfTown(asker.toQString());
+                const auto given = message["current_helps"].object().size();
+                EXPECT_TRUE(!wasLast || given == message["claimed_helps"].object().size())
+                    << "the last player has lost " << message.write();
+            }
         }
         pastChats = ended;
     }
