@@ -149,7 +149,9 @@ void Stage::fit()
         return;
     m_scale = std::min(window.width() / design.width(), window.height() / design.height());
     canvas->setScale(m_scale);
-    canvas->setSize(QSizeF(window.size()) / m_scale);
+    // Drawn with the precision of a float, a page must still reach the window's last row.
+    const double spare = float(m_scale) == m_scale ? 0 : .01;
+    canvas->setSize(QSizeF(window.size()) / m_scale + QSizeF(spare, spare));
     redraw(); // what was painted for another scale is not sharp any more
     emit fitted();
 }

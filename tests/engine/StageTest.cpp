@@ -22,15 +22,18 @@ TEST_F(StageTest, EveryWindowShowsTheWholeCanvas)
         QSize window;
         QSizeF canvas;
     } cases[] { { { 540, 1080 }, { 1080, 2160 } }, { { 1080, 2400 }, { 1080, 2400 } }, { { 360, 800 }, { 1080, 2400 } },
-        { { 800, 600 }, { 2880, 2160 } }, { { 1080, 1920 }, { 1215, 2160 } } };
+        { { 800, 600 }, { 2880, 2160 } }, { { 1080, 1920 }, { 1215, 2160 } }, { { 508, 1015 }, { 1081.0640, 2160 } } };
     int fitted = 0;
     QObject::connect(&stage(), &Stage::fitted, [&] { ++fitted; });
     for (const auto& [window, canvas] : cases) {
         SCOPED_TRACE(testing::Message() << window.width() << " x " << window.height());
         resize(window);
         const auto& stage = ::stage();
-        EXPECT_NEAR(stage.canvas->width(), canvas.width(), 1e-6);
-        EXPECT_NEAR(stage.canvas->height(), canvas.height(), 1e-6);
+        EXPECT_NEAR(stage.canvas->width(), canvas.width(), .02);
+        EXPECT_NEAR(stage.canvas->height(), canvas.height(), .02);
+        const float scale = stage.scale(); // as it is drawn
+        EXPECT_GE(float(stage.canvas->width()) * scale, window.width()) << "something shines through at the edge";
+        EXPECT_GE(float(stage.canvas->height()) * scale, window.height());
         EXPECT_EQ(foot->position(), QPointF(stage.canvas->width(), stage.canvas->height())) << "templates anchor to it";
 
         EXPECT_EQ(stage.canvasToWorld(stage.center() + QPointF(216, 432)), QPointF(1, -2)) << "y up, 216 to the unit";
