@@ -35,7 +35,7 @@ TEST(LevelEnd, AndChestsSurviveAKillAtAnyMoment)
     static const Way ways[] {
         { { "UI_MainMenu/tabs/tab1", "starChest", "UIPanel_StarRewards/open" }, { 0, .6, 1.6, 4 } },
         { { "UI_MainMenu/tabs/tab1", "levelChest", "UIPanel_LevelRewards/open" }, { 0, 1.6 } },
-        { { "UI_MainMenu/start", "next", "UIPanel_Task/once" }, { 0, .5, 2 } },
+        { { "UI_MainMenu/start", "next", "UIPanel_Task/end" }, { 0, .5, 2 } },
     };
     Player player;
     player.comeHome();

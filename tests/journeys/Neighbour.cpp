@@ -344,7 +344,7 @@ bool Neighbour::Act()
     KeepPicture();
     if ((m_isCurious && Stray()) || Learn()
         || TouchFirst(
-            { "UIPanel_Task/end", "UIPanel_Task/once", "IntroFilm", "UI_MainMenu/start", "UI_MainMenu/tabs/tab2" })
+            { "UIPanel_Task/end", "IntroFilm", "UI_MainMenu/start", "UI_MainMenu/tabs/tab2" })
         || Serve() || TouchFirst({ "UIPanel_Merge/next" }) || Leave() || Use() || Merge()
         || (m_free > 0 && TouchFirst({ "UIPanel_Merge/bag/waiting" })))
         return true;

@@ -82,13 +82,21 @@ TEST_F(ChestPanelTest, AnAdvertDoublesItOnce)
     EXPECT_EQ(Currencies::Instance().Gems(), gems + 2 * prize);
 }
 
-TEST_F(ChestPanelTest, TheFirstDayPushesNoAdvert)
+TEST_F(ChestPanelTest, TheFirstDayPushesNoAdvertAndLaterOnesMoveNothingForIt)
 {
-    PlayGameTimeManager::Instance().SetFirstGame();
-    open("UIPanel_StarRewards", 10, 1);
-    click(panel->btnOpen);
-    run(4);
-    picture("chest-first-day");
-    EXPECT_FALSE(panel->btnDouble->isVisible());
-    EXPECT_TRUE(panel->btnNoDouble->isVisible());
+    for (const bool isFirstDay : { false, true }) {
+        if (isFirstDay)
+            PlayGameTimeManager::Instance().SetFirstGame();
+        open("UIPanel_StarRewards", 60, 1);
+        click(panel->btnOpen);
+        run(1);
+        picture(); // puts the prizes in their places
+        run(3);
+        picture(isFirstDay ? "chest-first-day" : "chest-later-day");
+        EXPECT_EQ(panel->btnDouble->isVisible(), !isFirstDay);
+        ASSERT_TRUE(panel->btnNoDouble->isVisible());
+        EXPECT_NEAR(centerOf(panel->btnNoDouble).x(), stage().center().x(), 1);
+        panels.HideUI(panel);
+        run(3);
+    }
 }

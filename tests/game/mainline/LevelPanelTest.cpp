@@ -128,7 +128,7 @@ TEST_F(LevelPanelTest, BetweenPrizesAndPictureNothingIsDead)
         BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
         run(2);
         open();
-        click(panel->singleCompleteBtn);
+        click(panel->completeBtn);
         run(2);
         click(findItem(stage().canvas, "collect"));
         run(.9);
@@ -159,7 +159,7 @@ TEST_F(LevelPanelTest, AnAdvertDoublesTheRewardAndAFailedOneLosesNothing)
     for (const char* ending : { "cancel", "fail" }) {
         adverts(ending);
         click(panel->doubleCompleteBtn);
-        click(panel->singleCompleteBtn);
+        click(panel->completeBtn);
         run(10);
         EXPECT_EQ(line().curLevelIndex(), 4) << ending;
     }
@@ -189,7 +189,7 @@ TEST_F(LevelPanelTest, AWatchedAdvertPaysWhateverHappensToThePanelMeanwhile)
         run(1);
         open();
         if (endsMeanwhile)
-            click(panel->singleCompleteBtn);
+            click(panel->completeBtn);
         run(10);
         EXPECT_FALSE(panel);
         for (int popups = 0; popups < 2; ++popups) {
@@ -205,14 +205,21 @@ TEST_F(LevelPanelTest, AWatchedAdvertPaysWhateverHappensToThePanelMeanwhile)
     }
 }
 
-TEST_F(LevelPanelTest, TheFirstDayPushesNoAdvert)
+TEST_F(LevelPanelTest, TheFirstDayPushesNoAdvertAndLaterOnesMoveNothingForIt)
 {
-    PlayGameTimeManager::Instance().SetFirstGame();
     serveAll(4);
+    open();
+    picture();
+    ASSERT_TRUE(panel->doubleCompleteBtn->isVisible());
+    const QPointF end = centerOf(panel->completeBtn);
+    panels.HideUI("UIPanel_Task");
+    run(1);
+    PlayGameTimeManager::Instance().SetFirstGame();
     open();
     picture("level-first-day");
     EXPECT_FALSE(panel->doubleCompleteBtn->isVisible());
-    click(panel->singleCompleteBtn);
+    EXPECT_EQ(centerOf(panel->completeBtn), end);
+    click(panel->completeBtn);
     EXPECT_EQ(line().curLevelIndex(), 5);
 }
 

@@ -44,6 +44,7 @@ struct LibraryTest : MainlineTest {
         run(1.5);
         click(findItem(stage().canvas, "UIPanel_StarRewards/open"));
         run(5);
+        picture(); // puts its buttons in their places
         click(findItem(stage().canvas, "UIPanel_StarRewards/collect"));
         run(2);
     }

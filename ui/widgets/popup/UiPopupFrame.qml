@@ -8,18 +8,20 @@ Item {
     default property alias body: body.data
     property alias crown: crown.data // beside the hero
     property alias buttons: buttons.data // the smaller one first, the main call last
+    property alias below: below.data // the frame stands where it does without
     property alias close: close
     property alias ribbon: ribbon
     property alias title: ribbon.text
     property alias ramp: ribbon.ramp
     property string hero // a large picture above; empty: none
     property bool closable: true
+    readonly property real hangs: Math.max(0, below.height - 32)
     anchors {
         centerIn: parent
-        verticalCenterOffset: hero !== "" ? -72 : -32
+        verticalCenterOffset: (hero !== "" ? -72 : -32) + hangs / 2
     }
     width: 1080
-    height: frame.y + frame.height + 60
+    height: frame.y + frame.height + 60 + hangs
 
     UI_Base {
         enterActionDescription_: "Popup comes"
@@ -66,6 +68,14 @@ Item {
             bottomMargin: 60
         }
         spacing: 28
+    }
+    Row {
+        id: below
+        anchors {
+            horizontalCenter: frame.horizontalCenter
+            top: frame.bottom
+            topMargin: 28
+        }
     }
     UiRibbon {
         id: ribbon

@@ -163,17 +163,23 @@ ChestPanel {
                         id: calls
                         anchors.fill: parent
                         Call {
-                            id: twice
-                            objectName: "double"
-                            ramp: UiPalette.blue
-                            icon: "1f3ac"
-                            ADIgnoreComponent {}
-                        }
-                        Call {
                             id: collect
                             objectName: "collect"
-                            x: (parent.width - width) / (twice.visible ? 1 : 2)
+                            anchors.horizontalCenter: parent.horizontalCenter
                         }
+                    }
+                }
+                below: Item {
+                    width: 480
+                    height: 148
+                    Call {
+                        id: twice
+                        objectName: "double"
+                        width: parent.width
+                        visible: calls.visible
+                        ramp: UiPalette.blue
+                        icon: "1f3ac"
+                        ADIgnoreComponent {}
                     }
                 }
             }

@@ -84,8 +84,7 @@ static void doubleLevel(int level, const Rewards& prizes)
 void UIPanel_Task::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    for (auto* button : { completeBtn.get(), singleCompleteBtn.get() })
-        button->onClick = [] { endLevel(false); };
+    completeBtn->onClick = [] { endLevel(false); };
     OfferAd(doubleCompleteBtn, ADTag::TaskDoubleReward,
         [level = line().curLevelIndex(), prizes = prizesOfLevel()](QPointF) { doubleLevel(level, prizes); });
     SetupLanguageText();
@@ -99,7 +98,7 @@ void UIPanel_Task::SetupLanguageText()
     text_CompleteAllTask->SetText(Localization::Translate(
         line().IsCompleteAllChapter() ? "Obj/Eliminate/PassTask/Text" : "Obj/Chain/Orders_Button1"));
     const auto end = Localization::Translate("Obj/Chain/Orders_Button2", { QString::number(line().curLevelIndex()) });
-    for (auto* button : { notCompleteBtn.get(), completeBtn.get(), doubleCompleteBtn.get(), singleCompleteBtn.get() })
+    for (auto* button : { notCompleteBtn.get(), completeBtn.get(), doubleCompleteBtn.get() })
         button->SetText(end);
     notCompleteBtn->whyNot = Localization::Translate("Obj/Chain/Orders_NotYet");
 }
@@ -193,8 +192,8 @@ void UIPanel_Task::RefreshProgress(bool runs)
 
 void UIPanel_Task::RefreshBtnActive()
 {
-    const bool isDone = line().CanCompleteLevel(), mayDouble = line().curLevelIndex() > 2;
+    const bool isDone = line().CanCompleteLevel();
     notCompleteBtn->setVisible(!line().leftTaskIdList().isEmpty());
-    completeBtn->setVisible(isDone && !mayDouble);
-    doubleRewardRoot->setVisible(isDone && mayDouble);
+    completeBtn->setVisible(isDone);
+    doubleCompleteBtn->setVisible(isDone && line().curLevelIndex() > 2);
 }

@@ -22,9 +22,7 @@ class UIPanel_Task : public UIPanelBase {
     REF(UiText, text_CompleteAllTask)
     REF(UiButton, notCompleteBtn)
     REF(UiButton, completeBtn)
-    REF(QQuickItem, doubleRewardRoot) // in place of that from level 3 on
-    REF(UiButton, doubleCompleteBtn)  // for an advert
-    REF(UiButton, singleCompleteBtn)
+    REF(UiButton, doubleCompleteBtn) // for an advert, from level 3 on
     REF(Burst, confetti)
 public:
     void OnInitUI() override;

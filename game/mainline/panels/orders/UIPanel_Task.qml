@@ -16,9 +16,7 @@ UIPanel_Task {
     text_CompleteAllTask: doneText
     notCompleteBtn: notYet
     completeBtn: end
-    doubleRewardRoot: choice
     doubleCompleteBtn: twice
-    singleCompleteBtn: once
     confetti: confetti
     uiType: UIPanelBase.Popup
     anchors.fill: parent
@@ -41,7 +39,7 @@ UIPanel_Task {
         }
     }
     component Call: UiButton {
-        width: 404
+        width: 600
         height: 140
         radius: 50
         px: 44
@@ -159,39 +157,28 @@ UIPanel_Task {
         buttons: [
             Call {
                 id: notYet
-                width: 600
                 disabled: true
             },
             Call {
                 id: end
                 objectName: "end"
-                width: 600
+                enabled: !twice.waiting // the level must not end meanwhile
                 pulse: true
-            },
-            Row {
-                id: choice
-                spacing: 28
-                Call {
-                    id: twice
-                    objectName: "twice"
-                    ramp: UiPalette.blue
-                    icon: "1f3ac"
-                    ADIgnoreComponent {}
-                    UiTag {
-                        x: -12
-                        y: -24
-                        ramp: UiPalette.berry
-                        text: "x2"
-                    }
-                }
-                Call {
-                    id: once
-                    objectName: "once"
-                    width: twice.visible ? 404 : 600
-                    enabled: !twice.waiting // the level must not end meanwhile
-                    pulse: true
-                }
             }
         ]
+        below: Call {
+            id: twice
+            objectName: "twice"
+            width: 480
+            ramp: UiPalette.blue
+            icon: "1f3ac"
+            ADIgnoreComponent {}
+            UiTag {
+                x: -12
+                y: -24
+                ramp: UiPalette.berry
+                text: "x2"
+            }
+        }
     }
 }
