@@ -75,8 +75,7 @@ static Banner season()
         .words = isReady ? Translate("Obj/Banner/SeasonGift", { title })
                          : Translate("Obj/Banner/Season", { title, QString::number(score.target - score.have) }),
         .go = goThere(),
-        .open = [=] { UISystem::Instance().ShowUI(UIPanelData_BranchRedeem(board)); },
-        .kind = isReady ? Banner::News : Banner::OnTheWay };
+        .open = [=] { UISystem::Instance().ShowUI(UIPanelData_BranchRedeem(board)); } };
 }
 
 static Banner newcomersPackage()
@@ -87,8 +86,7 @@ static Banner newcomersPackage()
     return { .picture = isOnOffer ? package->MainViewIcon : "",
         .words = Translate("Obj/Banner/Suitcase"),
         .go = goThere(),
-        .open = opens("UIPanel_NovicePackage"),
-        .kind = Banner::Advert };
+        .open = opens("UIPanel_NovicePackage") };
 }
 
 static Banner growthFund()
@@ -155,7 +153,7 @@ static Banner phonesAdvert()
         || PlayerData::Instance().IsSparedAdverts())
         return {};
     Banner banner = chapter();
-    banner.kind = Banner::PhonesAdvert;
+    banner.isPhonesAdvert = true;
     return banner;
 }
 
@@ -169,8 +167,7 @@ template <int place> static Banner ourGame()
     return { .picture = games.IconOf(game),
         .words = Translate("Obj/Banner/Game", { games.NameOf(game) }),
         .go = Translate("Obj/Chain/QuitGameDescribe1"),
-        .open = [game] { Activity_CrossPromotion::Instance().GetMoreGameApp(game, "banner"); },
-        .kind = Banner::Advert };
+        .open = [game] { Activity_CrossPromotion::Instance().GetMoreGameApp(game, "banner"); } };
 }
 
 template <int place> static Banner basket()
@@ -178,22 +175,23 @@ template <int place> static Banner basket()
     const auto& baskets = ShopSystem::Instance().CoinsRandomBagList();
     if (place >= baskets.size())
         return {};
-    return { .picture = "1f9fa", .kind = Banner::Advert, .pack = baskets[place] };
+    return { .picture = "1f9fa", .pack = baskets[place] };
 }
 
-// In this order. Without news among them, the chapter comes first.
+// In this order: who comes home sees the chapter first, then what is new. What we want to sell has its turn later.
 static Banner (*const notices[])() {
+    chapter,
     post,
     ferry,
-    newcomersPackage,
     readyOrder,
     season,
-    phonesAdvert,
-    ourGame<0>,
-    ourGame<1>,
     growthFund,
     levelChest,
     starChest,
+    newcomersPackage,
+    phonesAdvert,
+    ourGame<0>,
+    ourGame<1>,
     basket<0>,
     basket<1>,
     basket<2>,
@@ -204,7 +202,7 @@ static Banner (*const notices[])() {
 static int secondsOf(const Banner& banner)
 {
     constexpr int carouselTime = 15, ofAdvert = 30;
-    const int wanted = banner.kind == Banner::PhonesAdvert ? remote("strategy_banner") : carouselTime;
+    const int wanted = banner.isPhonesAdvert ? remote("strategy_banner") : carouselTime;
     return wanted < 1 ? ofAdvert : wanted;
 }
 
@@ -220,8 +218,7 @@ void UIPanel_TopBanner::onCreated()
 void UIPanel_TopBanner::onEnabled()
 {
     everySecond().listen(this, &UIPanel_TopBanner::CountDown);
-    if (m_curBannerList.value(m_curIndex).kind == Banner::Advert)
-        m_curIndex = none;
+    m_curIndex = none;
     RefreshCurBannerList();
 }
 
@@ -233,17 +230,11 @@ void UIPanel_TopBanner::onDisabled()
 
 void UIPanel_TopBanner::RefreshCurBannerList()
 {
-    constexpr int first = -1;
     const QString onSale = m_curBannerList.value(m_curIndex).pack.SaveID;
     m_curBannerList.clear();
-    bool hasNews = false;
     for (int i = 0; i < int(std::size(notices)); ++i)
-        if (const Banner banner = notices[i](); !banner.picture.isEmpty()) {
+        if (const Banner banner = notices[i](); !banner.picture.isEmpty())
             m_curBannerList[i] = banner;
-            hasNews |= banner.kind == Banner::News;
-        }
-    if (!hasNews)
-        m_curBannerList[first] = chapter();
     if (m_curBannerList.value(m_curIndex).pack.SaveID != onSale || !m_curBannerList.contains(m_curIndex))
         return ChangeIndex();              // nobody may buy what has only just come
     if (item->isEnabled() && !m_isCovered) // else it is turning, or nobody would see the bar run
@@ -260,11 +251,11 @@ void UIPanel_TopBanner::CountDown()
         ChangeIndex();
 }
 
-// Who comes home hears what is new; other games have their turn later.
 void UIPanel_TopBanner::ChangeIndex()
 {
-    const auto after = m_curIndex == none ? std::ranges::find(m_curBannerList, Banner::News, &Banner::kind)
-                                          : m_curBannerList.upperBound(m_curIndex);
+    if (m_curBannerList.isEmpty())
+        return;
+    const auto after = m_curBannerList.upperBound(m_curIndex);
     const auto next = after == m_curBannerList.end() ? m_curBannerList.begin() : after;
     m_secondsLeft = secondsOf(*next);
     if (std::exchange(m_curIndex, next.key()) != next.key())
@@ -283,7 +274,7 @@ void UIPanel_TopBanner::Cover(bool covered)
 void UIPanel_TopBanner::PlaceAdvert()
 {
     const bool on = isActive() && !m_isCovered && !UI_TutorManager::Instance().IsTutoring()
-        && m_curBannerList.value(m_curIndex).kind == Banner::PhonesAdvert;
+        && m_curBannerList.value(m_curIndex).isPhonesAdvert;
     if (std::exchange(m_hasAdvert, on) == on)
         return;
     auto& phone = Quelto::BraxoSdk::Instance();

@@ -1,5 +1,5 @@
-// A strip on the home page that turns through what is worth knowing: a letter, a full chest, an order that can be served.
-// While there is nothing, it shows the chapter. What it can tell is a list in the .cpp, a function for a feature.
+// A strip on the home page that turns through what is worth knowing: how far the chapter is, then a letter, a full chest, an
+// order that can be served. What it can tell is a list in the .cpp, a function for a feature.
 #pragma once
 #include "game/menu/UI_BannerItem.h"
 #include <QMap>
@@ -21,7 +21,7 @@ private:
     void PlaceAdvert(); // or take it away
 
     QMap<int, Banner> m_curBannerList; // by their places in the table
-    static constexpr int none = -2;
+    static constexpr int none = -1;
     int m_curIndex = none;
     int m_secondsLeft = 0;
     bool m_isCovered = true, m_hasAdvert = false; // the menu still comes

@@ -14,8 +14,8 @@ struct Banner {
     double share = 0;              // of the bar
     QString count {};              // on it
     std::function<void()> open {};
-    enum { News, OnTheWay, Advert, PhonesAdvert } kind = News; // OnTheWay: the chapter, too, has its turn
-    PayPackDefinition pack {}; // for money: what is in it and its price stand in place of the words
+    bool isPhonesAdvert = false; // the phone lays one over it
+    PayPackDefinition pack {};   // for money: what is in it and its price stand in place of the words
 };
 
 class UI_BannerItem : public UiClickable {

@@ -40,6 +40,12 @@ struct TopBanner : WithoutPass {
         const auto* shown = strip->item->t_Desc->isVisible() ? strip->item->t_Desc.get() : strip->item->t_Chapter.get();
         return shown->text();
     }
+    bool hears(const QString& wanted) // in one of its next turns
+    {
+        for (int seconds = 0; words() != wanted && seconds < 60; ++seconds)
+            run(1);
+        return words() == wanted;
+    }
     static bool hasAdvert() { return findItem(stage().canvas, "UIPanel_PhoneBanner"); }
     int lastBanner() const // where the phone was last told to show one
     {
@@ -52,7 +58,7 @@ struct TopBanner : WithoutPass {
     QPointer<UIPanel_TopBanner> strip;
 };
 
-TEST_F(TopBanner, TheChapterGivesWayToWhatIsWorthKnowing)
+TEST_F(TopBanner, TheChapterAlwaysHasItsTurn)
 {
     openMenu();
     EXPECT_EQ(words(), "Chapter 1 · Home at Last");
@@ -60,14 +66,16 @@ TEST_F(TopBanner, TheChapterGivesWayToWhatIsWorthKnowing)
     picture("strip-chapter");
 
     put({ 1, 1 }, "Desserts_3");
-    run(2);
+    run(20);
     EXPECT_EQ(words(), "Chapter 1 · Home at Last") << "half an order can't be served";
     bring("1_2");
-    run(2);
+    for (int turns = 0; turns < 2; ++turns) {
+        EXPECT_TRUE(hears("Is that for me? It looks ready!"));
+        EXPECT_TRUE(hears("Chapter 1 · Home at Last"));
+    }
+    ASSERT_TRUE(hears("Is that for me? It looks ready!"));
+    run(1);
     picture("strip-order");
-    EXPECT_EQ(words(), "Is that for me? It looks ready!");
-    run(20);
-    EXPECT_EQ(words(), "Is that for me? It looks ready!") << "there is nothing else";
     click(strip->item);
     run(1);
     EXPECT_TRUE(panels.TryGetUI("UIPanel_Task"));
@@ -102,8 +110,8 @@ TEST_F(TopBanner, TurnsThroughItsNewsAndTakesNoTapMeantForTheLastOne)
     bring("1_2");
     line().SetSaveDataFromFirestore(Json::Object { { "starNum", 50 } });
     openMenu();
-    const QString first = words();
-    EXPECT_EQ(first, "Is that for me? It looks ready!");
+    const QString first = "Is that for me? It looks ready!";
+    ASSERT_TRUE(hears(first));
     int seconds = 0;
     for (; words() == first && seconds < 30; ++seconds)
         run(1);
@@ -116,7 +124,7 @@ TEST_F(TopBanner, TurnsThroughItsNewsAndTakesNoTapMeantForTheLastOne)
     EXPECT_FALSE(panels.HasUIInShow());
 }
 
-TEST_F(TopBanner, WhoComesHomeHearsNewsBeforeOtherGames)
+TEST_F(TopBanner, WhoComesHomeSeesTheChapterThenHearsNewsBeforeOtherGames)
 {
     const Json tram = Json::Object { { "android", "a.b" }, { "name", "Otters on Trams" }, { "icon", "1f68b" } };
     remote(Json::Object { { "activity_cross_promotion", Json::Object { { "app_info", Json::Array { tram } } } } });
@@ -124,12 +132,14 @@ TEST_F(TopBanner, WhoComesHomeHearsNewsBeforeOtherGames)
     run(.1);
     line().SetSaveDataFromFirestore(Json::Object { { "starNum", 50 } });
     openMenu();
+    EXPECT_EQ(words(), "Chapter 1 · Home at Last");
+    run(15);
     EXPECT_EQ(words(), "Your stars have filled a chest.");
     run(15);
     EXPECT_EQ(words(), "Also by us: Otters on Trams");
     closePanel("UI_MainMenu");
     openMenu();
-    EXPECT_EQ(words(), "Your stars have filled a chest.");
+    EXPECT_EQ(words(), "Chapter 1 · Home at Last");
 }
 
 TEST_F(TopBanner, TellsWhoHasATicketThatTheFerryIsIn)
@@ -139,7 +149,7 @@ TEST_F(TopBanner, TellsWhoHasATicketThatTheFerryIsIn)
     auto& ticket = MonthCardManager::Instance();
     ticket.AddCard();
     openMenu();
-    EXPECT_EQ(words(), "The ferry is in");
+    EXPECT_TRUE(hears("The ferry is in"));
     ticket.ReceiveToday({});
     run(2);
     EXPECT_EQ(words(), "Chapter 1 · Home at Last");
@@ -149,7 +159,8 @@ TEST_F(TopBanner, TakesNoTapForAChestThatWasOpenedInFrontOfIt)
 {
     line().SetSaveDataFromFirestore(Json::Object { { "starNum", 50 } });
     openMenu();
-    ASSERT_EQ(words(), "Your stars have filled a chest.");
+    ASSERT_TRUE(hears("Your stars have filled a chest."));
+    run(1);
     const auto cover = [](bool on) { Quelto::EventManager::ExecuteEvent("dressupanimsetfreezeevent", on); };
     cover(true);
     while (line().OpenStarChest())
@@ -183,8 +194,10 @@ TEST_F(TopBanner, ThePhonesAdvertTakesTurnsWithTheChapterAndLeavesPopupsAlone)
     EXPECT_EQ(lastBanner(), 0);
     HVPageView::SkipToPage(HVPageView::Home);
     run(1);
+    EXPECT_EQ(lastBanner(), 0) << "the chapter comes first";
+    run(15);
     EXPECT_EQ(lastBanner(), 3);
-    run(38);
+    run(43);
     EXPECT_EQ(lastBanner(), 3);
     run(5);
     EXPECT_EQ(lastBanner(), 0);
@@ -255,7 +268,7 @@ TEST_F(TopBanner, SellsTheBasketsInTurn)
     const QStringList all = content();
     ASSERT_EQ(all.size(), 3);
     openMenu();
-    run(16);
+    run(31); // the chapter and a chest come first
     picture("strip-basket");
     EXPECT_EQ(strip->item->btn_Buy->text(), "$0.99");
     click(strip->item->btn_Buy);
