@@ -23,19 +23,28 @@ static Rewards takeGains(MergeLevelType board)
     for (const auto& item : map ? map->Items().items() : QList<MergeItemPtr>())
         if (item->IsFree() && item->Definition.Strength.IsCurrency())
             left << MergeRewardItem { item->PrefabName(), 1 };
-    QMap<QString, int> sums;
-    for (const auto& item : boards.RemoveDateFromMap(board, left))
-        sums[item->Definition.Strength.name] += item->Definition.Strength.num;
     Rewards gains;
-    for (const auto& [name, sum] : sums.asKeyValueRange())
-        gains << MergeRewardItem { name, sum };
+    for (const auto& item : boards.RemoveDateFromMap(board, left))
+        gains << item->Definition.Strength;
     return gains;
+}
+
+static void add(Rewards& prizes, const MergeRewardItem& more)
+{
+    const auto isSame = [&](auto& prize) { return !prize.name.compare(more.name, Qt::CaseInsensitive); };
+    if (const auto same = std::ranges::find_if(prizes, isSame); same != prizes.end())
+        same->num += more.num;
+    else
+        prizes << more;
 }
 
 void EventPrizes::Pay(MergeLevelType board, const Rewards& prizes, double popupDelay)
 {
     const QString name = GetName(board);
+    Rewards all = prizes;
+    for (const auto& gain : takeGains(board))
+        add(all, gain);
     GameManager::Instance().GiveRewardItem(
-        prizes + takeGains(board), "Complete:" + name, { .cb = [board] { leadHome(board); }, .delay = popupDelay });
+        all, "Complete:" + name, { .cb = [board] { leadHome(board); }, .delay = popupDelay });
     AnalyticsUtil::trackActivityEnd(name);
 }

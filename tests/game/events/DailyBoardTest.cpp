@@ -7,6 +7,8 @@
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/mainline/screen/UI_TaskItemEvent.h"
+#include "game/shell/rewards/Item_Reward.h"
+#include "game/shell/rewards/UIPanel_ShowRewards.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/support/Mainline.h"
 #include "tests/support/OwnTable.h"
@@ -171,7 +173,7 @@ TEST_F(DailyBoardTest, EnoughHeartsBringTheLeafByThemselves)
     EXPECT_EQ(coins(), before + 55);
 }
 
-TEST_F(DailyBoardTest, EnergyThatStillLiesThereComesAlong)
+TEST_F(DailyBoardTest, WhatStillLiesThereComesAlong)
 {
     begin(L::daily2);
     fulfil();
@@ -180,6 +182,12 @@ TEST_F(DailyBoardTest, EnergyThatStillLiesThereComesAlong)
     board().AddOrRemoveItemData();
     const int before = coins(), energy = Currencies::Instance().Energy();
     click(counter->btn_Complete);
+    run(3);
+    QSet<QString> prizes;
+    for (auto* cell :
+        childrenOf<Item_Reward>(panels().TryGetUI<UIPanel_ShowRewards>("UIPanel_ShowRewards")->groupTrans))
+        prizes << cell->lbl_Count->text();
+    EXPECT_EQ(prizes, QSet<QString>({ "60", "1", "10" })) << "all coins together";
     collect();
     EXPECT_EQ(coins(), before + 55 + 5);
     EXPECT_EQ(Currencies::Instance().Energy(), energy + 2 * 5);
