@@ -343,9 +343,8 @@ bool Neighbour::Act()
     Look();
     KeepPicture();
     if ((m_isCurious && Stray()) || Learn()
-        || TouchFirst(
-            { "UIPanel_Task/end", "IntroFilm", "UI_MainMenu/start", "UI_MainMenu/tabs/tab2" })
-        || Serve() || TouchFirst({ "UIPanel_Merge/next" }) || Leave() || Use() || Merge()
+        || TouchFirst({ "UIPanel_Task/end", "IntroFilm", "UI_MainMenu/start", "UI_MainMenu/tabs/tab2" }) || Serve()
+        || TouchFirst({ "UIPanel_Merge/next" }) || Leave() || Use() || Merge()
         || (m_free > 0 && TouchFirst({ "UIPanel_Merge/bag/waiting" })))
         return true;
     if (IsTired())
