@@ -18,6 +18,8 @@ void CheckFontFallBack();                            // after the code was set
 QStringList GetLanguageToDisplay();
 QString GetCurrentLanguageName();
 void SetNewLanguage(const QString& name); // an unknown one changes nothing
+// What Localization has said in any language, in the one of now. Unchanged where it has never said that.
+QString Anew(const QString& text);
 
 Signal<>& OnLanguageChangeFinishEvent();
 

@@ -1,8 +1,10 @@
 #include "base/Localization.h"
+#include "base/LanguageManager.h"
 #include "engine/data/Catalogue.h"
 #include "engine/data/Json.h"
 #include "engine/wiring/Single.h"
 #include "sdk/bridge/Preferences.h"
+#include <QCache>
 #include <QHash>
 
 namespace {
@@ -25,10 +27,23 @@ Terms termsOf(const QString& code)
     return terms;
 }
 
+struct Sentence {
+    QString key;
+    QStringList values;
+};
+
 struct Chosen {
     QString code = "en";
     const Terms english = termsOf("en");
     Terms terms = english;
+    QCache<QString, Sentence> said { 5000 }; // by their texts, the last ones
+
+    QString find(const QString& key) const { return terms.value(key, english.value(key, key)); }
+    QString say(const QString& text, const Sentence& sentence)
+    {
+        said.insert(text, new Sentence(sentence));
+        return text;
+    }
 };
 }
 
@@ -36,20 +51,33 @@ bool Localization::HasTexts(const QString& code) { return catalogue().has(addres
 
 QString Localization::Translate(const QString& key)
 {
-    const auto& chosen = single<Chosen>();
-    return chosen.terms.value(key, chosen.english.value(key, key));
+    auto& chosen = single<Chosen>();
+    return chosen.say(chosen.find(key), { key });
 }
 
 QString Localization::Translate(const QString& key, const QStringList& values)
 {
-    QString text = Translate(key);
+    auto& chosen = single<Chosen>();
+    QString text = chosen.find(key);
     for (qsizetype at = text.indexOf('{'); at >= 0; at = text.indexOf('{', at)) {
         const int which = text.mid(at + 2, 1) == "}" ? text[at + 1].digitValue() : -1;
         const QString value = which < 0 ? "{" : values.value(which);
         text.replace(at, which < 0 ? 1 : 3, value);
         at += value.size(); // what a player calls himself is never taken for a place
     }
-    return text;
+    return chosen.say(text, { key, values });
+}
+
+QString LanguageManager::Anew(const QString& text)
+{
+    const Sentence* said = text.isEmpty() ? nullptr : single<Chosen>().said[text];
+    if (!said)
+        return text;
+    auto [key, values] = *said;
+    for (QString& value : values)
+        if (value != text) // else the sentence is nothing but this value
+            value = Anew(value);
+    return Localization::Translate(key, values);
 }
 
 QString Localization::CurrentCode() { return single<Chosen>().code; }

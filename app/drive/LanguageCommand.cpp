@@ -1,8 +1,6 @@
 // Screens must have room for other languages before those have their texts.
 #include "app/drive/DriveCommand.h"
 #include "base/LanguageManager.h"
-#include "engine/data/Catalogue.h"
-#include "engine/scene/Stage.h"
 #include "sdk/core/run/EventManager.h"
 #include <QRegularExpression>
 
@@ -22,22 +20,8 @@ static QString longer(QString text)
     return text;
 }
 
-// A player chooses where no panel is open but the list of languages. Here any may be: it goes on, and what it puts together
-// of several texts comes as it next writes them.
-static void translateAnew(QQuickItem* item, const QHash<QString, QString>& keys)
-{
-    if (const auto key = keys.find(item->property("text").toString()); key != keys.end())
-        item->setProperty("text", Localization::Translate(*key));
-    for (auto* child : item->childItems())
-        translateAnew(child, keys);
-}
-
 static void Speak(Drive&, const QString& language)
 {
-    QHash<QString, QString> keys; // of what is written now
-    const Json texts = Json::parse(catalogue().read("texts/en.json"));
-    for (const auto& [key, text] : texts.object())
-        keys[Localization::Translate(QString::fromStdString(key))] = QString::fromStdString(key);
     if (language == "long")
         Localization::SpeakLike(longer);
     else if (Localization::HasTexts(language))
@@ -45,7 +29,6 @@ static void Speak(Drive&, const QString& language)
     else
         throw DriveFault("there are no texts for '" + language + "'");
     LanguageManager::CheckFontFallBack();
-    translateAnew(stage().canvas, keys);
     LanguageManager::OnLanguageChangeFinishEvent()();
     Quelto::EventManager::ExecuteEvent("RefreshEvent_LanguageChanged");
 }

@@ -1,5 +1,5 @@
 #include "game/ads/AdOffer.h"
-#include "base/Localization.h"
+#include "base/LanguageManager.h"
 #include "base/MyTimer.h"
 #include "engine/run/Loop.h"
 #include "game/shell/player/PlayerData.h"
@@ -33,7 +33,7 @@ static void label(UiButton* button, const QString& text, int wait)
     button->SetIcon(isGift ? "" : "1f3ac");
     button->SetText(wait > 0 ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(wait))
             : isGift         ? Localization::Translate("Obj/Eliminate/Engery/Text3")
-                             : text);
+                             : LanguageManager::Anew(text));
 }
 
 void OfferAd(UiButton* button, ADTag purpose, std::function<void(QPointF)> paid, const AdTerms& terms)

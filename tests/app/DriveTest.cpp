@@ -1,9 +1,11 @@
 #include "app/drive/Drive.h"
 #include "app/drive/Sight.h"
+#include "base/Localization.h"
 #include "engine/run/Clock.h"
 #include "native/LocalNative.h"
 #include "sdk/core/time/ServerClock.h"
 #include "tests/support/Game.h"
+#include "ui/panels/UISystem.h"
 #include "ui/widgets/controls/UiButton.h"
 #include <QTemporaryDir>
 
@@ -102,7 +104,9 @@ TEST_F(DriveTest, DragsAndTypes)
 
 TEST_F(DriveTest, OpenPanelsSpeakANewLanguageToo)
 {
-    auto* title = fromText("Text { text: 'Wild Guests' }");
+    auto* title = fromText("Text {}");
+    title->setParentItem(UISystem::Instance().GetUIParent(UIShowLayer::Popup));
+    title->setProperty("text", Localization::Translate("Season1_Wild/Name"));
     for (const auto& [language, text] :
         { std::pair { "de", "Wilde Gäste" }, { "long", "Wildwi Guestsgue" }, { "en", "Wild Guests" } }) {
         ask(QString("speak ") + language);

@@ -54,3 +54,17 @@ TEST_F(LanguageTest, EveryNameOnTheListCanBeChosen)
     LanguageManager::SetNewLanguage("xx");
     EXPECT_EQ(LanguageManager::CurrentLangaugeCode(), "xx");
 }
+
+TEST_F(LanguageTest, WhatWasSaidIsSaidAnewWithAllThatIsInIt)
+{
+    const auto left = [] {
+        return Localization::Translate("Obj/Fair/Left", { Localization::Translate("Obj/Dungeon/Dungeon1Title") });
+    };
+    const QString english = left();
+    LanguageManager::SetNewLanguage("Deutsch");
+    const QString german = LanguageManager::Anew(english);
+    EXPECT_NE(german, english);
+    EXPECT_EQ(german, left());
+    EXPECT_EQ(LanguageManager::Anew(german), german);
+    EXPECT_EQ(LanguageManager::Anew("Mia"), "Mia") << "none of the game's";
+}

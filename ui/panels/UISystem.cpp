@@ -9,11 +9,29 @@
 
 UISystem& UISystem::Instance() { return service<UISystem>(); }
 
+static void translate(QQuickItem* item)
+{
+    const auto sayAnew = [item](const char* part) {
+        if (const QVariant text = item->property(part); text.typeId() == QMetaType::QString)
+            item->setProperty(part, LanguageManager::Anew(text.toString()));
+    };
+    for (const char* part : { "title", "sub", "hint", "note", "whyNot" })
+        sayAnew(part);
+    if (item->inherits("UiField")) // what the player has written stays
+        return;
+    sayAnew("text");
+    for (auto* child : item->childItems())
+        translate(child);
+}
+
 void UISystem::onCreated()
 {
     m_root = catalogue().make("GameCoreUI", stage().canvas);
     connect(Curtain(), &QQuickItem::visibleChanged, this, &UISystem::CheckFreeze);
-    LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UISystem::ForgetKept);
+    LanguageManager::OnLanguageChangeFinishEvent().listen(this, [this] {
+        ForgetKept();
+        translate(m_root); // above many panels the way to the settings is in sight: those go on where they are
+    });
 }
 
 void UISystem::ForgetKept()

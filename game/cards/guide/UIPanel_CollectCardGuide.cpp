@@ -1,5 +1,5 @@
 #include "game/cards/guide/UIPanel_CollectCardGuide.h"
-#include "base/Localization.h"
+#include "base/LanguageManager.h"
 #include "engine/scene/Scene.h"
 #include "game/cards/module/CollectCardSystem.h"
 
@@ -13,8 +13,12 @@ static QString textOf(int page, const QString& part)
 void UIPanel_CollectCardGuide::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    for (int page = 1; page <= pageView->totalItemNum(); ++page)
-        SetTexts(page);
+    const auto write = [this] {
+        for (int page = 1; page <= pageView->totalItemNum(); ++page)
+            SetTexts(page);
+    };
+    write();
+    LanguageManager::OnLanguageChangeFinishEvent().listen(this, write); // the way to the settings is in sight
     clock->RefreshEndTime(CollectCardSystem::Instance().EndTime());
     btn_Right->onClick = [this] { pageView->MoveLeft(); };
     btn_Left->onClick = [this] { pageView->MoveRight(); };

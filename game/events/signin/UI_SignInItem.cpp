@@ -1,5 +1,5 @@
 #include "game/events/signin/UI_SignInItem.h"
-#include "base/Localization.h"
+#include "base/LanguageManager.h"
 #include "game/events/signin/SignInSystem.h"
 #include "ui/widgets/motion/Nudge.h"
 #include "ui/widgets/motion/ObjectAnim.h"
@@ -20,6 +20,7 @@ void UI_SignInItem::onCreated()
         motion::refuse(btn_Lock);
         UiTip::Say(btn_Lock, Translate("SignIn/NotYet", { QString::number(m_day) }));
     };
+    LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UI_SignInItem::WriteDay);
 }
 
 static void show(SimpleItem* place, const MergeRewardItem& reward, bool isTaken, bool isLocked = false)
@@ -38,11 +39,16 @@ void UI_SignInItem::SetData(int day)
     m_day = day;
     m_isToday = day == signIn().curDay();
     emit filled();
-    QStringList lines = Translate("Puzzle/7DaysGift/Time", { QString::number(day) }).split('\n');
-    t_day->SetText(lines.takeLast());
-    t_word->SetText(lines.join(' '));
+    WriteDay();
     m_isVip = signIn().IsVip();
     go_lock_vip->setVisible(!m_isVip);
+}
+
+void UI_SignInItem::WriteDay()
+{
+    QStringList lines = Translate("Puzzle/7DaysGift/Time", { QString::number(m_day) }).split('\n');
+    t_day->SetText(lines.takeLast());
+    t_word->SetText(lines.join(' '));
 }
 
 void UI_SignInItem::RefreshUI()

@@ -29,6 +29,7 @@ signals:
     void filled();
 
 private:
+    void WriteDay();
     void Claim();
 
     int m_day = 0;

@@ -1,5 +1,5 @@
 #include "minigame/host/paintbox/UI_Match_PassItem.h"
-#include "base/Localization.h"
+#include "base/LanguageManager.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "minigame/host/MatchGameManager.h"
 #include "ui/widgets/motion/ObjectAnim.h"
@@ -25,6 +25,7 @@ void UI_Match_PassItem::onCreated()
     t_label->SetText(Translate("Match/Pass/Label"));
     for (auto* prize : { vip1.data(), vip2.data() })
         prize->t_count->SetEdge(palette().berry.edge);
+    LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UI_Match_PassItem::WriteDay);
 }
 
 void UI_Match_PassItem::SetData(int pos)
@@ -33,10 +34,15 @@ void UI_Match_PassItem::SetData(int pos)
     m_pos = pos;
     m_isToday = pos == host.signinDay();
     emit filled();
-    t_day->SetText(Translate("Puzzle/7DaysGift/Time", { QString::number(pos) }).replace('\n', ' '));
+    WriteDay();
     t_day->SetEdge(PaintBoxPart::ColourOf(pos).edge);
     m_isBought = host.isbuypass();
     go_lock_vip->setVisible(!m_isBought);
+}
+
+void UI_Match_PassItem::WriteDay()
+{
+    t_day->SetText(Translate("Puzzle/7DaysGift/Time", { QString::number(m_pos) }).replace('\n', ' '));
 }
 
 static void showPrize(SimpleItem* place, const MergeRewardItem& reward, bool isTaken)

@@ -35,6 +35,7 @@ signals:
     void filled();
 
 private:
+    void WriteDay();
     void Claim();
 
     int m_pos = 1;
