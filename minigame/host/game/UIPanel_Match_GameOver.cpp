@@ -45,6 +45,11 @@ void UIPanel_Match_GameOver::ShowTray() // as it is
     if (!picnic)
         return;
     const auto& game = *picnic->Game();
+    if (game.ToPutAside().size() == m_aside.size()) {
+        for (int i = 0; i < int(m_aside.size()); ++i)
+            m_aside[i] = int(game.CollectingItems().indexOf(game.ToPutAside()[i]));
+        emit asideChanged();
+    }
     for (auto* tile : childrenOf<PicnicTile>(trans_TipImg))
         if (tile->place < game.CollectingItems().size())
             tile->SetFace(game.Tiles()[game.CollectingItems()[tile->place]].mFaceTypeStr_);

@@ -1,4 +1,4 @@
-// The tray is full. What an advert would do is shown: three tiles step aside.
+// The tray is full. What an advert would do is shown: which three tiles step aside.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
@@ -13,12 +13,18 @@ class UIPanel_Match_GameOver : public UIPanelBase {
     REF(UiButton, btn_Continue)
     REF(UiButton, btn_Retry)
     REF(UiText, ants)
+    Q_PROPERTY(QList<int> aside MEMBER m_aside NOTIFY asideChanged) // places in the tray, of these three
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
     void OnBackKey() override { btn_Retry->onClick(); }
 
+signals:
+    void asideChanged();
+
 private:
     void ShowTray();
     void ComeIn();
+
+    QList<int> m_aside { 0, 2, 5 };
 };

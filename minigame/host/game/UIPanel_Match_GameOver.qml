@@ -107,15 +107,25 @@ UIPanel_Match_GameOver {
                 }
                 PicnicWood { x: 18; y: 296; width: 856; height: 184; places: 7; full: true }
                 Repeater {
-                    model: [1, 3, 4, 6]
-                    PicnicTile { x: 30 + modelData * 115.5; y: 304; scale: .8; place: modelData }
+                    model: 7
+                    PicnicTile { x: 30 + index * 115.5; y: 304; scale: .8; place: index; visible: !panel.aside.includes(index) }
                 }
-                Trail { from: 87; to: 284 }
-                Trail { from: 318; to: 450 }
-                Trail { from: 665; to: 616 }
-                PicnicTile { x: 211; y: 46; scale: .92; rotation: -8; place: 0; TileHop { from: "-181,258" } }
-                PicnicTile { x: 377; y: 36; scale: .92; rotation: 4; place: 2; TileHop { from: "-116,268"; behind: .12 } }
-                PicnicTile { x: 543; y: 48; scale: .92; rotation: 9; place: 5; TileHop { from: "64.5,256"; behind: .24 } }
+                Repeater {
+                    model: panel.aside
+                    Trail { from: 87 + modelData * 115.5; to: 284 + index * 166 }
+                }
+                Repeater {
+                    model: panel.aside
+                    PicnicTile {
+                        id: guest
+                        x: 211 + index * 166
+                        y: [46, 36, 48][index]
+                        scale: .92
+                        rotation: [-8, 4, 9][index]
+                        place: modelData
+                        TileHop { from: Qt.point(30 + modelData * 115.5 - guest.x, 304 - guest.y); behind: index * .12 }
+                    }
+                }
             }
             UiText {
                 id: tip

@@ -43,6 +43,8 @@ bool Manager_MatchGame::Collect(int tile)
         }
 
     m_isLost = mCollectingItems_.size() == trayPlaces;
+    if (m_isLost)
+        m_toPutAside = DrawFromTray();
     if (ItemsLeftInGroup() == 0) {
         news.isNewGroup = mCurrentGroupIndex_ + 1 < int(m_level->mGroupsConfigList_.size());
         if (news.isNewGroup)

@@ -38,7 +38,8 @@ public:
     bool Collect(int tile); // into the tray
     bool IsGameOver() const { return m_isWon || m_isLost; }
     bool IsWon() const { return m_isWon; }
-    bool Revive(); // a lost one goes on: three tiles of the tray are put aside
+    bool Revive(); // a lost one goes on: ToPutAside() leave the tray
+    const QList<int>& ToPutAside() const { return m_toPutAside; } // three tiles, drawn as it is lost
 
     // The last tile goes back to where it was; none from before a triple, a shuffle or "Aside".
     bool IsPopCardAction() const { return !IsGameOver() && !mHistoryStack_.isEmpty(); }
@@ -81,7 +82,8 @@ private:
     int TakeFromStack(int tile);     // which one it lay on; -1: in the pile
     int PutIntoTray(int tile);       // its place there, to the right of its like
     QList<int> Eliminate(int place); // the three from there on
-    void PutAside();                 // up to three tiles of the tray, by chance
+    QList<int> DrawFromTray() const; // up to three tiles, by chance, from the left
+    void PutAside(const QList<int>& tiles);
 
     struct News {
         QList<int> eliminated;
@@ -125,6 +127,7 @@ private:
     };
     QList<Collected> mHistoryStack_;
     bool m_isWon = false, m_isLost = false;
+    QList<int> m_toPutAside;
     double m_playTime = 0;
 
     QMap<QString, int> mMatchItemFaceStorge_; // how many of each face aren't dealt yet

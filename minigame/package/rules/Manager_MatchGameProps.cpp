@@ -20,7 +20,7 @@ bool Manager_MatchGame::DoRecycleLogic()
 {
     if (!IsPopRecycle())
         return false;
-    PutAside();
+    PutAside(DrawFromTray());
     Tell({});
     return true;
 }
@@ -30,16 +30,21 @@ bool Manager_MatchGame::Revive()
     if (!m_isLost)
         return false;
     m_isLost = false;
-    PutAside();
+    PutAside(std::exchange(m_toPutAside, {}));
     Tell({});
     return true;
 }
 
-void Manager_MatchGame::PutAside()
+QList<int> Manager_MatchGame::DrawFromTray() const
 {
     QList<int> tiles = mCollectingItems_;
     while (tiles.size() > int(mTemporaryStorage_.size()))
         tiles.removeAt(chance().below(int(tiles.size())));
+    return tiles;
+}
+
+void Manager_MatchGame::PutAside(const QList<int>& tiles)
+{
     for (qsizetype i = 0; i < tiles.size(); ++i) {
         mCollectingItems_.removeOne(tiles[i]);
         mTemporaryStorage_[i].append(tiles[i]);

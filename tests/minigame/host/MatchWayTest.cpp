@@ -3,6 +3,7 @@
 #include "game/shell/wallet/TopResourceManager.h"
 #include "minigame/host/MatchGameManager.h"
 #include "minigame/host/game/Match_InGame.h"
+#include "minigame/host/game/Picnic.h"
 #include "minigame/host/game/UIPanel_Match_ExitGame.h"
 #include "minigame/host/game/UIPanel_Match_GameOver.h"
 #include "minigame/package/state/GameManager.h"
@@ -111,6 +112,10 @@ TEST_F(MatchWay, AnAdvertLetsALostLevelGoOn)
     lose();
     picture("match-lost");
     ASSERT_TRUE(lost());
+    QStringList promised;
+    for (const auto* tile : childrenOf<PicnicTile>(lost()->trans_TipImg))
+        if (tile->isVisible() && tile->y() < 200) // above the tray
+            promised << tile->face();
     phone().settings.Set("advert", "fail");
     click(lost()->btn_Continue);
     run(10);
@@ -121,6 +126,10 @@ TEST_F(MatchWay, AnAdvertLetsALostLevelGoOn)
     ASSERT_TRUE(picnic());
     EXPECT_FALSE(picnic()->Game()->IsGameOver());
     EXPECT_EQ(picnic()->Game()->CollectingItems().size(), 4);
+    QStringList steppedAside;
+    for (const auto& stack : picnic()->Game()->Aside())
+        steppedAside << picnic()->Game()->Tiles()[stack.value(0)].mFaceTypeStr_;
+    EXPECT_EQ(steppedAside, promised);
     EXPECT_EQ(player().Power(), 5);
 }
 

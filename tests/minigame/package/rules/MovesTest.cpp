@@ -103,9 +103,13 @@ TEST_F(TileMoves, TheSeventhMustCompleteSomething)
     EXPECT_FALSE(game->DoRollbackLogic());
     EXPECT_FALSE(game->DoRecycleLogic());
     EXPECT_FALSE(game->DoShuffleLogic());
+    const QList<int> promised = game->ToPutAside();
+    ASSERT_EQ(promised.size(), 3);
     EXPECT_TRUE(game->Revive());
     EXPECT_FALSE(game->Revive());
     EXPECT_EQ(tray().size(), 4);
+    for (int stack = 0; stack < 3; ++stack)
+        EXPECT_EQ(game->Aside()[stack], QList { promised[stack] });
     EXPECT_FALSE(game->IsPopCardAction());
     EXPECT_TRUE(game->Collect(find('g')));
 }
