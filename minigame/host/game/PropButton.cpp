@@ -3,6 +3,7 @@
 #include "game/shell/wallet/Currencies.h"
 #include "minigame/package/levels/GlobalGameConfig.h"
 #include "minigame/package/state/GameManager.h"
+#include "ui/widgets/words/UiTip.h"
 
 REGISTER(PropButton)
 
@@ -71,8 +72,10 @@ void PropButton::Use(Manager_MatchGame& game)
     auto& player = Match::GameManager::Instance();
     auto& wallet = Currencies::Instance();
     const bool has = player.CheckGameProp(kind.type, 1);
-    if ((!has && !wallet.CanAffordOrTip(CurrencyID::Gems, priceOf(kind))) || !(game.*kind.use)())
+    if (!has && !wallet.CanAffordOrTip(CurrencyID::Gems, priceOf(kind)))
         return;
+    if (!(game.*kind.use)())
+        return UiTip::Say(this, whyNot);
     if (has)
         player.ChangeGamePropCount(kind.type, -1);
     else

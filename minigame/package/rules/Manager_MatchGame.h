@@ -48,7 +48,7 @@ public:
     bool IsPopRecycle() const { return !IsGameOver() && !mCollectingItems_.isEmpty(); }
     bool DoRecycleLogic();
     // All tiles outside the tray get other faces: what a pair in it lacks lies free then, and there is a way through. With six
-    // different ones it couldn't help, nor where only one kind is left outside.
+    // different ones it couldn't help, nor where only one kind is left outside, or each tile would get its own face again.
     bool IsPopChangePosition() const;
     bool DoShuffleLogic();
 
@@ -96,7 +96,7 @@ private:
     void InitMatchItemFaceStorge();     // three of each kind in turns
     void InitGroupItemsFace();          // to all tiles but those that get theirs late
     void SetDelayedFace(int tile);      // to one of these
-    void ChangeExistItemsFace();        // to all that don't lie in the tray
+    bool ChangeExistItemsFace();        // to all that don't lie in the tray. False: no face would change, and nothing has
     QList<int> TilesFromTheTop() const; // all outside the tray, equally high ones by chance
     QStringList FacesLeft() const;      // not dealt yet
     QString TakeFace(QString face);     // one of them

@@ -55,14 +55,26 @@ void Manager_MatchGame::InitGroupItemsFace()
         tile.mFaceTypeStr_ = TakeFace(faces.takeLast());
 }
 
-void Manager_MatchGame::ChangeExistItemsFace()
+bool Manager_MatchGame::ChangeExistItemsFace()
 {
-    for (MatchTile& tile : m_tiles)
-        if ((tile.place == MatchTile::Pile || tile.place == MatchTile::Aside) && !tile.mFaceTypeStr_.isEmpty())
-            ++mMatchItemFaceStorge_[std::exchange(tile.mFaceTypeStr_, {})];
-    // Who paid for it can win, however the pile was dealt at first. It deals from the top: what a pair in the tray lacks
-    // lies free.
-    DoLayoutCheckDeadEndLogic(MatchCurve(0));
+    const auto tiles = m_tiles;
+    const auto storage = mMatchItemFaceStorge_;
+    const auto looksTheSame = [](const MatchTile& before, const MatchTile& now) {
+        return before.mFaceTypeStr_.isEmpty() || before.mFaceTypeStr_ == now.mFaceTypeStr_;
+    };
+    for (int deals = 0; deals < 20; ++deals) { // few tiles may get their own faces again
+        for (MatchTile& tile : m_tiles)
+            if ((tile.place == MatchTile::Pile || tile.place == MatchTile::Aside) && !tile.mFaceTypeStr_.isEmpty())
+                ++mMatchItemFaceStorge_[std::exchange(tile.mFaceTypeStr_, {})];
+        // Who paid for it can win, however the pile was dealt at first. It deals from the top: what a pair in the tray
+        // lacks lies free.
+        DoLayoutCheckDeadEndLogic(MatchCurve(0));
+        if (!std::ranges::equal(tiles, m_tiles, looksTheSame))
+            return true;
+    }
+    m_tiles = tiles;
+    mMatchItemFaceStorge_ = storage;
+    return false;
 }
 
 }

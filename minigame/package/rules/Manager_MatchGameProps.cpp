@@ -66,9 +66,8 @@ bool Manager_MatchGame::IsPopChangePosition() const
 
 bool Manager_MatchGame::DoShuffleLogic()
 {
-    if (!IsPopChangePosition())
+    if (!IsPopChangePosition() || !ChangeExistItemsFace())
         return false;
-    ChangeExistItemsFace();
     DealIceItems();
     mHistoryStack_.clear();
     Tell({ .isShuffled = true });

@@ -182,6 +182,36 @@ TEST_F(TileDealing, AShuffleLeavesAWayThroughAndFreesWhatPairsLack)
         }
 }
 
+TEST_F(TileDealing, AShuffleChangesAFaceOrNothing)
+{
+    int changed = 0, refused = 0;
+    for (int round = 0; round < 3000; ++round) {
+        auto group = columns(1 + round % 3, 6, 2 + round % 4, Dealing(round % 2 ? ByDepth : ByChance));
+        group.items[0].isFan = true;
+        const auto game = begin(group);
+        wander(*game, game->AllItemsCount() - 1 - chance().below(5));
+        const auto all = [&] {
+            QStringList faces;
+            for (const MatchTile& tile : game->Tiles())
+                faces << tile.mFaceTypeStr_;
+            return faces;
+        };
+        const QStringList before = all();
+        const bool canHelp = game->IsPopChangePosition(), canUndo = game->IsPopCardAction();
+        if (game->DoShuffleLogic()) {
+            EXPECT_NE(all(), before) << round;
+            ++changed;
+        } else {
+            EXPECT_EQ(all(), before) << round;
+            EXPECT_EQ(game->IsPopCardAction(), canUndo) << round;
+            EXPECT_TRUE(comesInThrees(*game)) << round;
+            refused += canHelp;
+        }
+    }
+    EXPECT_GT(changed, 300);
+    EXPECT_GT(refused, 10);
+}
+
 TEST_F(TileDealing, TheJigsawsOwnFacesComeFirst)
 {
     const auto game = begin(columns(5, 3, 4, ByChance), { "moon", "star" });
