@@ -14,11 +14,13 @@ Manager_MatchGame::Manager_MatchGame(
 void Manager_MatchGame::BeginGroup(int index)
 {
     mCurrentGroupIndex_ = index;
-    m_tiles.clear();
-    for (const MatchItemConfig& item : Group().items)
-        m_tiles.push_back({ &item });
-    InitMatchItemFaceStorge();
-    InitGroupItemsFace();
+    for (int deals = 0; deals == 0 || (deals < 100 && AreHalfOfTheFreeAlike()); ++deals) {
+        m_tiles.clear();
+        for (const MatchItemConfig& item : Group().items)
+            m_tiles.push_back({ &item });
+        InitMatchItemFaceStorge();
+        InitGroupItemsFace();
+    }
     ChooseIceFace();
 }
 

@@ -96,6 +96,7 @@ private:
     void InitMatchItemFaceStorge();     // three of each kind in turns
     void InitGroupItemsFace();          // to all tiles but those that get theirs late
     void SetDelayedFace(int tile);      // to one of these
+    bool AreHalfOfTheFreeAlike() const; // then a pile begins with nothing to think about
     bool ChangeExistItemsFace();        // to all that don't lie in the tray. False: no face would change, and nothing has
     QList<int> TilesFromTheTop() const; // all outside the tray, equally high ones by chance
     QStringList FacesLeft() const;      // not dealt yet

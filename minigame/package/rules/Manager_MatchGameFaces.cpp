@@ -55,6 +55,18 @@ void Manager_MatchGame::InitGroupItemsFace()
         tile.mFaceTypeStr_ = TakeFace(faces.takeLast());
 }
 
+bool Manager_MatchGame::AreHalfOfTheFreeAlike() const
+{
+    int free = 0, most = 0;
+    QHash<QString, int> alike;
+    for (int tile = 0; tile < int(m_tiles.size()); ++tile)
+        if (CanColect(tile)) {
+            ++free;
+            most = std::max(most, ++alike[m_tiles[tile].mFaceTypeStr_]);
+        }
+    return most > 3 && 2 * most >= free; // one triple is a good beginning
+}
+
 bool Manager_MatchGame::ChangeExistItemsFace()
 {
     const auto tiles = m_tiles;

@@ -158,9 +158,11 @@ TEST_F(PicnicTest, AHelperTakesNoFingerThatCameBeforeItWasOfUse)
 TEST_F(PicnicTest, TheFirstLevelBeginsWithThreeEqualOnesFree)
 {
     SaveUtils::DeleteKey("Tutorial_FirstMatchTile");
+    const auto easy = Match::JigsawDifficulty::Easy;
     for (int deal = 0; deal < 200; ++deal) {
-        screen->Begin(Match::MatchLevelConfig::Load(Match::JigsawDifficulty::Easy, 0), Match::MatchGameMode::eJigsaw);
-        ASSERT_FALSE(UI_TutorMatchPick::Wanted(game()).isEmpty());
+        const int level = deal % Match::MatchLevelConfig::Count(easy);
+        screen->Begin(Match::MatchLevelConfig::Load(easy, level), Match::MatchGameMode::eJigsaw);
+        ASSERT_FALSE(UI_TutorMatchPick::Wanted(game()).isEmpty()) << level;
     }
 }
 
