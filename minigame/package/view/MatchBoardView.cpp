@@ -10,6 +10,8 @@ namespace Match {
 
 REGISTER(MatchBoardView)
 
+constexpr double doubleTap = .2; // seconds between its two; steady taps on a fan come later
+
 static void paintRim(QPainter& painter, const QRectF& rect)
 {
     painter.setBrush(Qt::NoBrush);
@@ -232,7 +234,7 @@ void MatchBoardView::RefreshLook(MatchNormalItem* item)
     const auto& tile = m_game->Tiles()[item->id];
     if (tile.mFaceTypeStr_ != item->Face()) {
         if (item->Face().isEmpty())
-            item->RollTo(tile.mFaceTypeStr_, Faces(), .35);
+            item->RollTo(tile.mFaceTypeStr_, Faces(), doubleTap);
         else
             item->ShowFace(tile.mFaceTypeStr_);
     }
@@ -366,9 +368,9 @@ void MatchBoardView::Press(QPointF canvas)
 {
     if (!m_game || m_game->IsGameOver())
         return;
-    constexpr double twice = .3, finger = 60; // a double tap means one tile, and not what that one has uncovered
+    constexpr double finger = 60; // a double tap means one tile, and not what that one has uncovered
     const double now = loop().unscaledTime;
-    if (now < m_taken.time + twice && QLineF(canvas, m_taken.place).length() < finger)
+    if (now < m_taken.time + doubleTap && QLineF(canvas, m_taken.place).length() < finger)
         return;
     const QPointF point = mapFromItem(stage().canvas, canvas);
     if (auto* item = TileAt(point)) {

@@ -85,6 +85,18 @@ TEST_F(Picnic, ADoubleTapTakesOneTile)
     EXPECT_EQ(game->CollectingItems().size() + 3 * (game->GetMatchItemsLeftCountInAllGroup() < 6), 3);
 }
 
+TEST_F(Picnic, SteadyTapsTakeAFanTileByTile)
+{
+    for (const char* dealing : { R"("close": 0.5)", R"("carry": 3)" }) { // whose faces come late, and are there
+        play(QByteArray(R"({ "kinds": 2, "fans": [{ "at": [0, 0], "to": "right", "tiles": 6 }], )") + dealing + "}");
+        for (int taken = 1; taken <= 6; ++taken) {
+            tap(free().last());
+            EXPECT_EQ(std::ranges::count(game->Tiles(), MatchTile::Pile, &MatchTile::place), 6 - taken) << dealing;
+            run(.25);
+        }
+    }
+}
+
 TEST_F(Picnic, FastTapsCountWhileTilesFly)
 {
     play(R"({ "kinds": 1, "layers": [{ "rows": ["xx"] }, { "at": [0.5, 0], "rows": ["x"] }] })");
