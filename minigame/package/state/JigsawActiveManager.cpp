@@ -28,7 +28,7 @@ std::optional<JigsawActiveManager::Turn> JigsawActiveManager::RemoteTurn()
     const QDateTime now = TimeManager::ServerUtcNow();
     std::optional<Turn> found;
     for (const TableRow row : remoteDataList) {
-        Quelto::TimeWindow all { .lastRound = 99, .withEdges = false };
+        Quelto::TimeWindow all { .withEdges = false };
         int isOpen = 0, openLevel = 0;
         row.Read("start_time", all.start, Qt::LocalTime);
         row.Read("end_time", all.end, Qt::LocalTime);
