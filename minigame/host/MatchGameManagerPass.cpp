@@ -10,6 +10,7 @@
 #include "game/items/RewardText.h"
 #include "game/shell/GameManager.h"
 #include "minigame/host/MatchGameManager.h"
+#include "minigame/package/state/GameManager.h"
 #include "minigame/package/state/JigsawActiveManager.h"
 #include "sdk/core/data/JsonConverters.h"
 #include <QRegularExpression>
@@ -158,6 +159,7 @@ void MatchGameManager::BuyMatchPass()
             RewardPopup { .isAddWait = true, .desc = Localization::Translate("Shop/CameLater") });
     m_isPassBought = true;
     SavePassData();
+    Match::GameManager::Instance().Power(); // there is room for more, which begin to grow
     changed();
     passBought();
 }

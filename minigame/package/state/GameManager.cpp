@@ -68,7 +68,7 @@ bool GameManager::LetTimePass()
     const qint64 now = TimeManager::ServerUtcNow().toSecsSinceEpoch(), last = std::exchange(mCurrentTotalSecond_, now);
     const qint64 passed = std::max<qint64>(0, now - last); // a clock set back gives nothing
     const int lives = mPower_;
-    const bool wasUnlimit = mPowerUnlimitSecond_ > 0;
+    const bool wasUnlimit = mPowerUnlimitSecond_ > 0, wasGrowing = mPowerRecoverySecond_ > 0;
 
     mPowerUnlimitSecond_ = int(std::max<qint64>(0, mPowerUnlimitSecond_ - passed));
     if (mPowerRecoverySecond_ > passed)
@@ -83,9 +83,10 @@ bool GameManager::LetTimePass()
     const bool isOther = mPower_ != lives || wasUnlimit != (mPowerUnlimitSecond_ > 0);
     if (isOther)
         changed();
-    // Each minute that is counted, or a clock set back would give again what has passed.
-    const bool isCounting = mPowerRecoverySecond_ > 0 || mPowerUnlimitSecond_ > 0;
-    return isOther || (isCounting && now / 60 != last / 60);
+    // A life that begins to grow, or it would begin anew after a restart. And each minute that is counted, or a clock set back
+    // would give again what has passed.
+    const bool isGrowing = mPowerRecoverySecond_ > 0, isCounting = isGrowing || mPowerUnlimitSecond_ > 0;
+    return isOther || (isGrowing && !wasGrowing) || (isCounting && now / 60 != last / 60);
 }
 
 }

@@ -5,6 +5,7 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "minigame/host/MatchGameManager.h"
+#include "minigame/package/state/GameManager.h"
 #include "minigame/package/state/JigsawActiveManager.h"
 #include "tests/support/Days.h"
 #include "ui/panels/UISystem.h"
@@ -123,6 +124,13 @@ TEST_F(MatchPass, EachDayPaysOnceAndItsOtherSideOnceItIsBought)
         EXPECT_FALSE(claim(day));
     }
     EXPECT_EQ(gems() - before, gemsOf(Paid) - gemsOf(Paid, 3));
+}
+
+TEST_F(MatchPass, ItsTwoLivesGrowFromTheMomentOnInWhichItIsBought)
+{
+    buy();
+    startDaysLater(1);
+    EXPECT_EQ(Match::GameManager::Instance().Power(), 5 + MatchGameManager::passLives);
 }
 
 TEST_F(MatchPass, WhatABuyerLeavesIsAddedToWhatIsOwedAlready)

@@ -57,6 +57,16 @@ TEST_F(Lives, GrowUpToTheMostThatThereMayBe)
     EXPECT_EQ(player().Power(), 7);
 }
 
+TEST_F(Lives, GrowOnWhereTheGameIsClosedAtOnce)
+{
+    extraLives = 2; // the pass was bought
+    EXPECT_EQ(player().Power(), 5);
+    run(.1);
+    kill();
+    begin(now().addSecs(3600).toString(Qt::ISODate));
+    EXPECT_EQ(player().Power(), 7);
+}
+
 TEST_F(Lives, EndlessOnesLastAsLongAsTheyWereSoldFor)
 {
     int changes = 0;
