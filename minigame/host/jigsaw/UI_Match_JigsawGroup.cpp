@@ -18,12 +18,14 @@ void UI_Match_JigsawGroup::Init(const Match::JigsawGroupInfo& info, bool isOpen,
         motion::refuse(obj_Lock);
         UiTip::Say(obj_Lock, Localization::Translate("Match/Easel/Later"));
     };
-    jigsawItem->onPress
-        = [this](QPointF point) { m_pressed = painting->PieceAt(painting->mapFromItem(stage().canvas, point)); };
-    jigsawItem->onClick = [this] {
-        if (m_info.JigsawItemLockDic.value(m_pressed))
-            onPiece(m_pressed);
-    };
+    for (auto* pieces : { jigsawItem.get(), firstItem.get() }) {
+        pieces->onPress
+            = [this](QPointF point) { m_pressed = painting->PieceAt(painting->mapFromItem(stage().canvas, point)); };
+        pieces->onClick = [this] {
+            if (m_info.JigsawItemLockDic.value(m_pressed))
+                onPiece(m_pressed);
+        };
+    }
 }
 
 QRectF UI_Match_JigsawGroup::PlaceOf(int piece) const

@@ -9,6 +9,7 @@ class UI_Match_JigsawGroup : public Node {
     REF(QQuickItem, frame)
     REF(JigsawPainting, painting)
     REF(TouchItem, jigsawItem) // all of its pieces
+    REF(TouchItem, firstItem)  // those that the first lesson lights: in the first picture they are easy
     REF(TouchItem, obj_Lock)   // it comes later
 public:
     std::function<void(int piece)> onPiece; // one that is still to be won was tapped

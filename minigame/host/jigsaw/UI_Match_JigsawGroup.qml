@@ -6,6 +6,7 @@ UI_Match_JigsawGroup {
     frame: frame
     painting: painting
     jigsawItem: pieces
+    firstItem: first
     obj_Lock: lock
     width: 940
     height: 1170
@@ -26,8 +27,15 @@ UI_Match_JigsawGroup {
     }
     TouchItem {
         id: pieces
-        objectName: "pieces"
         anchors.fill: painting
+    }
+    TouchItem { // nine of them
+        id: first
+        objectName: "pieces"
+        x: painting.x
+        y: painting.y
+        width: painting.width * 3 / 5
+        height: painting.height * 3 / 5
     }
     TouchItem {
         id: lock

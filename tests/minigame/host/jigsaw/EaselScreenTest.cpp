@@ -5,6 +5,10 @@
 #include "minigame/host/jigsaw/UIpanelData_Match_JigsawStart.h"
 #include "tests/minigame/package/TileGame.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorData.h"
+#include "ui/tutorial/UI_TutorManager.h"
+
+using Match::JigsawActiveManager;
 
 struct EaselScreenTest : TileGameTest {
     EaselScreenTest() { beginAnew(); }
@@ -62,6 +66,25 @@ TEST_F(EaselScreenTest, ChoosesThePieceThatComesNext)
         EXPECT_EQ(easel->jigsawGroups()[0]->collected(), won.size());
         EXPECT_FALSE(jigsaw().HasUnlockActive);
     }
+}
+
+TEST_F(EaselScreenTest, TheFirstLessonLightsEasyPiecesOnly)
+{
+    open();
+    auto& lessons = UI_TutorManager::Instance();
+    ASSERT_TRUE(lessons.TeachOnce("FirstMatchGame"));
+    run(1);
+    picture("easel-lesson");
+    ASSERT_EQ(lessons.CurrentStep()->Lights().size(), 1);
+    const QRectF light = lessons.CurrentStep()->Lights().first().place;
+    for (int piece = 0; piece < JigsawActiveManager::pieces; ++piece) {
+        const bool isHard = jigsaw().GetGameDifficulty(0, piece) == Match::JigsawDifficulty::Hard;
+        EXPECT_FALSE(isHard && light.intersects(easel->jigsawGroups()[0]->PlaceOf(piece))) << piece;
+    }
+    click(light.center());
+    run(1);
+    EXPECT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_Match_JigsawStart"));
+    lessons.ForceEndTutor();
 }
 
 TEST_F(EaselScreenTest, HasAPageForEachPicture)
