@@ -23,7 +23,7 @@ CollectCardSystem::Season CollectCardSystem::SeasonAt(const QDateTime& now)
         row.Read("startTime", start, Qt::LocalTime);
         row.Read("lastDay", days);
         row.Read("jokerCardLastTime", season.jokeyCardLastTime);
-        Quelto::TimeWindow all { .start = start, .end = start.addDays(days), .lastRound = 99, .withEdges = false };
+        Quelto::TimeWindow all { .start = start, .end = start.addDays(days), .withEdges = false };
         row.Read("cycle", all.cycleDays);
         const bool isTaken = all.cycleDays > 0 ? all.Holds(now) : all.Round(now) == 0;
         season.window = all.At(isTaken ? all.Round(now) : 0);

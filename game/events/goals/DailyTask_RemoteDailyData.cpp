@@ -37,7 +37,7 @@ static bool isSound(const DailyTaskData& goal)
 DailyTask_RemoteDailyData::DailyTask_RemoteDailyData(const Json& set, const QString& name)
 {
     const QDateTime never({ 9999, 12, 31 }, {}, Qt::UTC);
-    window = { .start = never, .end = never, .lastRound = 200, .withEdges = false };
+    window = { .start = never, .end = never, .withEdges = false };
     const TableRow row(set);
     row.Read("start", window.start, Qt::LocalTime);
     row.Read("end", window.end, Qt::LocalTime);

@@ -37,8 +37,7 @@ static RemoteGiftInfo read(const TableRow& row)
 {
     RemoteGiftInfo gift { .isOpen = true,
         .window = { .start = QDateTime({ 1, 1, 1 }, {}, Qt::UTC), // its rounds are known by it
-            .end = QDateTime({ 9999, 12, 31 }, {}, Qt::UTC),
-            .lastRound = 100 },
+            .end = QDateTime({ 9999, 12, 31 }, {}, Qt::UTC) },
         .pack = { .PayIdText = readPayId(row), .Cost = .99f } };
     row.Read("SaveId", gift.saveID);
     row.Read("isOpen", gift.isOpen);

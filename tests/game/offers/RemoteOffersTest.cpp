@@ -85,9 +85,9 @@ TEST_F(RemoteOffers, StandInTheirWindow)
         { "2027-01-01T08:00:00Z", "weekend of 2027-01-01" },
         { "2026-02-08T12:00:00Z", "weekend of 2026-02-13, later" }, // the clock was set back
         { "2027-12-31T20:00:00Z", "weekend of 2027-12-31" },
-        { "2028-01-02T12:00:00Z", "leap of 2028-02-28, later" }, // a hundred weekends are enough
+        { "2028-01-02T12:00:00Z", "weekend of 2028-01-07, later" }, // there is no last one
         { "2028-02-29T12:00:00Z", "leap of 2028-02-28" },
-        { "2028-03-01T13:00:00Z", "weekend of 2026-01-23, over" },
+        { "2028-03-01T13:00:00Z", "weekend of 2028-03-03, later" },
     };
     startAt("2026-01-06T10:00:00Z");
     const auto all = RemoteGiftInfo::ReadAll("test");
