@@ -296,6 +296,8 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
         if (!isThere)
             return;
         run(3);
+        UISystem::Instance().HideAllUI(); // what he has just bought came with him, in a popup
+        run(1);
         if (oneIn(3))
             lose();
         for (int ends = below(3); ends > 0; --ends) {
