@@ -38,8 +38,9 @@ public:
     bool Collect(int tile); // into the tray
     bool IsGameOver() const { return m_isWon || m_isLost; }
     bool IsWon() const { return m_isWon; }
-    bool Revive(); // a lost one goes on: ToPutAside() leave the tray
-    const QList<int>& ToPutAside() const { return m_toPutAside; } // three tiles, drawn as it is lost
+    // A lost one goes on: these three tiles of the tray, which are drawn as it is lost, are put aside.
+    bool Revive();
+    const QList<int>& ToPutAside() const { return m_toPutAside; }
 
     // The last tile goes back to where it was; none from before a triple, a shuffle or "Aside".
     bool IsPopCardAction() const { return !IsGameOver() && !mHistoryStack_.isEmpty(); }
@@ -97,7 +98,7 @@ private:
     void InitGroupItemsFace();          // to all tiles but those that get theirs late
     void SetDelayedFace(int tile);      // to one of these
     bool AreHalfOfTheFreeAlike() const; // then a pile begins with nothing to think about
-    bool ChangeExistItemsFace();        // to all that don't lie in the tray. False: no face would change, and nothing has
+    bool ChangeExistItemsFace();        // to all that don't lie in the tray. False: all would keep theirs
     QList<int> TilesFromTheTop() const; // all outside the tray, equally high ones by chance
     QStringList FacesLeft() const;      // not dealt yet
     QString TakeFace(QString face);     // one of them

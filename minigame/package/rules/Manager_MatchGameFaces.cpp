@@ -74,7 +74,7 @@ bool Manager_MatchGame::ChangeExistItemsFace()
     const auto looksTheSame = [](const MatchTile& before, const MatchTile& now) {
         return before.mFaceTypeStr_.isEmpty() || before.mFaceTypeStr_ == now.mFaceTypeStr_;
     };
-    for (int deals = 0; deals < 20; ++deals) { // few tiles may get their own faces again
+    for (int deals = 0; deals < 20; ++deals) { // where few are left, each may get its own again
         for (MatchTile& tile : m_tiles)
             if ((tile.place == MatchTile::Pile || tile.place == MatchTile::Aside) && !tile.mFaceTypeStr_.isEmpty())
                 ++mMatchItemFaceStorge_[std::exchange(tile.mFaceTypeStr_, {})];

@@ -10,7 +10,7 @@ namespace Match {
 
 REGISTER(MatchBoardView)
 
-constexpr double doubleTap = .2; // seconds between its two; steady taps on a fan come later
+constexpr double doubleTap = .2; // seconds. Steady taps on a fan come later, and then its next face stands
 
 static void paintRim(QPainter& painter, const QRectF& rect)
 {

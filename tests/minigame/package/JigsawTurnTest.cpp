@@ -41,7 +41,7 @@ TEST_F(JigsawTurn, ComesAsTheScheduleSays)
         { once, "2026-12-08T00:00:00Z", 9, "", "" },
         { again, "2026-12-02T12:00:00Z", 0, "2026-12-08T00:00:00Z", "sea" },
         { again, "2026-12-09T12:00:00Z", 0, "2026-12-15T00:00:00Z", "land" },
-        { again, "2027-01-13T12:00:00Z", 0, "2027-01-19T00:00:00Z", "sea" }, // for the fourth time
+        { again, "2027-01-13T12:00:00Z", 0, "2027-01-19T00:00:00Z", "sea" },  // for the fourth time
         { again, "2036-01-13T12:00:00Z", 0, "2036-01-15T00:00:00Z", "land" }, // there is no last time
         { R"([{start_time: "2026-12-01", end_time: "2026-12-08", isopen: 1, activeid: "sea", cycle: -1}])",
             "2026-12-02T12:00:00Z", 9, "", "" },
