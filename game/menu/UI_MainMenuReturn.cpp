@@ -240,22 +240,17 @@ static void giveWhatIsHis()
     int& received = visit().received;
     visit().opensTailor = received < most && SignInSystem::Instance().HasCanClaim() && !stay().hasSeenTailor;
     const int room = visit().opensTailor ? most - 1 : most;
-    const auto showOwed = [&] {
-        while (received < room && OwedRewards::Instance().ShowNext())
-            ++received;
-    };
-    showOwed();
-    if (!received && room == most && tellLastMonth()) { // with what it still owes
+    while (received < room && OwedRewards::Instance().ShowNext())
         ++received;
-        showOwed();
-    }
     received += received < room && (showLastSeason() || showLastDay());
     visit().hasOffered |= received || visit().opensTailor;
 }
 
 static void receive()
 {
-    if (teachWhatIsNew() || teachAlbum() || showTheWay())
+    const bool isMonthOver = tellLastMonth(); // the square is bare again: first of all he hears why
+    visit().received += isMonthOver;
+    if (!isMonthOver && (teachWhatIsNew() || teachAlbum() || showTheWay()))
         visit().hasOffered = true;
     else
         giveWhatIsHis();
@@ -327,6 +322,8 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
             continue;
         if (DressUpManager::Instance().IsShowChangeAnim()) // the server has told the month only now
             co_await showSquare(pagePlay.get(), rests);
+        else if (tellLastMonth()) // likewise
+            noteOffer();
         else if (!showMessage()) // it may come at any time, and is to be seen at once
             showOtherGames();
     }

@@ -44,9 +44,19 @@ void UI_DressUp::RefreshUI()
     for (int number = 1; number <= DressUpManager::Pieces; ++number)
         if (auto* piece = Piece(number); piece && piece->look() != DressUpPiece::Coming)
             piece->Show(there.contains(number) ? DressUpPiece::There : DressUpPiece::Chalk);
+    FindNext();
     if (const auto* month = BattlePassSystem::Instance().GetBPAssetData())
         m_look = month->look;
     emit lookChanged();
+}
+
+void UI_DressUp::FindNext()
+{
+    m_next = 0;
+    for (int number = DressUpManager::Pieces; number > 0; --number)
+        if (const auto* piece = Piece(number); piece && piece->look() != DressUpPiece::There)
+            m_next = number;
+    emit nextChanged();
 }
 
 DressUpPiece* UI_DressUp::Piece(int number) const
@@ -73,6 +83,7 @@ void UI_DressUp::ShowPiece(DressUpPiece* piece)
 {
     m_holdsBreath = false;
     piece->Show(DressUpPiece::There);
+    FindNext();
     ObjectAnim::PlayGrabbed(piece);
     light->stackBefore(piece);
     light->setPosition(piece->position() + piece->boundingRect().center() - light->boundingRect().center());

@@ -11,6 +11,7 @@ class UI_DressUp : public Node {
     Q_OBJECT
     Q_PROPERTY(double time MEMBER m_time NOTIFY moved) // seconds; whatever moves without end follows them
     Q_PROPERTY(MonthLook look MEMBER m_look NOTIFY lookChanged)
+    Q_PROPERTY(int next MEMBER m_next NOTIFY nextChanged) // the first piece that isn't there; 0: all are
     REF(QQuickItem, baker)
     REF(QQuickItem, heap)  // the cloth in his arms
     REF(QQuickItem, light) // behind a piece that has just been unveiled
@@ -30,13 +31,16 @@ public:
 signals:
     void moved();
     void lookChanged();
+    void nextChanged();
 
 private:
+    void FindNext();
     DressUpPiece* Piece(int number) const; // null: there is no such one
     void PutBaker(const DressUpPiece* beside);
     void ShowPiece(DressUpPiece* piece);
 
     MonthLook m_look;
+    int m_next = 0;
     double m_time = 0, m_sinceMove = 0;
     bool m_isFrozen = false, m_holdsBreath = false;
     tw::PlayPtr m_unveiling;

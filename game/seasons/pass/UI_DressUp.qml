@@ -24,6 +24,7 @@ UI_DressUp {
     component Piece: DressUpPiece {
         id: piece
         readonly property string name: "square_" + number
+        readonly property bool isNext: number === square.next
         readonly property rect place: square.PlaceOf(name)
         property point mark: Qt.point(place.x + place.width / 2, place.y + place.height / 2) // its number, clear of the page's buttons
         property alias behind: behind.data // in it, as everything here in units of the whole square
@@ -46,6 +47,7 @@ UI_DressUp {
             height: piece.height
             clip: rest < 1
             visible: piece.look !== DressUpPiece.There
+            opacity: piece.isNext ? 1 : .25 // twelve drawings on top of each other would be none
             Picture {
                 width: piece.width
                 height: piece.height
@@ -91,7 +93,7 @@ UI_DressUp {
             y: piece.mark.y * square.unit - height / 2
             width: 112 * Math.min(square.unit, 1.4)
             height: width
-            visible: piece.look !== DressUpPiece.There
+            visible: piece.isNext && piece.look !== DressUpPiece.There
             UiStep { anchors.fill: parent; text: piece.number }
         }
     }

@@ -116,6 +116,22 @@ TEST_F(HomeSquare, TheMonthTellsAtOnceWhatItIsForAndItsNumbersLeadToThePass)
     EXPECT_TRUE(isOpen("UIPanel_BattlePass"));
 }
 
+TEST_F(HomeSquare, OfANewMonthItSaysFirstOfAllWhyItIsBare)
+{
+    meetSquare();
+    pass().AddExpByCompleteDailyTask(500);
+    while (DressUpManager::Instance().TryUnlockNext()) {}
+    OwedRewards::Instance().KeepForHome({ { "coins", 5 } }, "test", "Something else that waits");
+    setClocks("2026-02-01T10:00:00Z");
+    start();
+    comeHome(3);
+    picture("home-square-farewell");
+    EXPECT_TRUE(isOpen("UIPanel_EndBattlePass"));
+    panels().HideAllUI();
+    run(2);
+    EXPECT_TRUE(isOpen("UIPanel_ShowRewards"));
+}
+
 TEST_F(HomeSquare, ANewPieceIsUnveiledBeforeHisEyes)
 {
     meetSquare();

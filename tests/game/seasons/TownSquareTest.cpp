@@ -59,6 +59,8 @@ TEST_F(TownSquare, ShowsWhatStandsAndFillsEveryScreen)
     EXPECT_EQ(standing(), QList({ 1, 2, 3 }));
     EXPECT_FALSE(piece(3)->step->isVisible());
     EXPECT_TRUE(piece(4)->step->isVisible());
+    EXPECT_FALSE(piece(5)->step->isVisible()) << "one after the other";
+    EXPECT_LT(piece(5)->chalk->opacity(), piece(4)->chalk->opacity());
     square->setVisible(false);
     bring(4);
     square->setVisible(true);
@@ -82,6 +84,7 @@ TEST_F(TownSquare, HoldsItsBreathUntilAPieceIsUnveiled)
     EXPECT_EQ(standing(), QList({ 1 }));
     run(1.5);
     EXPECT_EQ(standing(), QList({ 1, 2 }));
+    EXPECT_TRUE(piece(3)->step->isVisible());
     EXPECT_EQ(done, 0) << "the baker still takes his bow";
     run(2.5);
     EXPECT_EQ(done, 1);
