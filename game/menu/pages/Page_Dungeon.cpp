@@ -65,6 +65,7 @@ Steps Page_Dungeon::MakeStalls() // one in a frame: nobody shall notice
                 break;
             }
         connect(stand.stall, &StallItem::entered, this, [this, stall = stand.stall.get()] { RunInto(stall); });
+        connect(stand.stall, &StallItem::gone, this, &Page_Dungeon::Refresh);
         stand.stall->Show(open);
         co_await WaitFrame {};
     }

@@ -62,7 +62,7 @@ void StallItem::RollOut(double delay)
 
 void StallItem::Close()
 {
-    if (std::exchange(m_isClosing, true))
+    if (!isVisible() || std::exchange(m_isClosing, true))
         return;
     const double high = height(), gap = 44;
     const auto away = tw::sequence();
@@ -75,5 +75,6 @@ void StallItem::Close()
         setOpacity(1);
         unroll(awning, 1);
         m_isClosing = false;
+        emit gone();
     };
 }

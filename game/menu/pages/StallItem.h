@@ -37,6 +37,7 @@ public:
 signals:
     void shown();
     void entered(); // its board is on the way
+    void gone();    // it has closed, and may open for the next event
 
 protected:
     void Fill(MergeLevelType board, const Rewards& prizes, const QString& closed = {});

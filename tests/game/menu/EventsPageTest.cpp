@@ -169,6 +169,36 @@ TEST_F(EventsPage, ASeasonThatIsWonSaysSoUntilATapOrTheNextSeason)
     EXPECT_EQ(BranchItem::OpenSeason(), L::none);
 }
 
+TEST_F(EventsPage, TheNextFestivalOpensWhereTheLastOneHasClosed)
+{
+    struct Case {
+        const char *before, *title, *after, *next;
+    };
+    for (const auto& [before, title, after, next] :
+        { Case { "2027-02-10T23:59:50Z", "Lucky New Year", "2027-02-11T00:00:01Z", "Sweethearts" },
+            { "2027-11-04T00:00:00Z", "Pumpkin Night", "2027-11-20T00:00:01Z", "Harvest Table" } }) {
+        setClocks(before);
+        start();
+        comeHome();
+        auto* page = this->page();
+        const auto isOpen = [page](const QString& festival) {
+            const auto stalls = page->layout->childItems();
+            return std::ranges::any_of(stalls, [&](auto* child) {
+                auto* stall = qobject_cast<BranchItem*>(child);
+                return stall && stall->isVisible() && stall->text_title->text() == festival;
+            });
+        };
+        EXPECT_TRUE(isOpen(title)) << title;
+        run(20);
+        EXPECT_FALSE(isOpen(title)) << title;
+        setClocks(after);
+        run(1.3); // a second has just begun
+        page->Refresh();
+        run(1);
+        EXPECT_TRUE(isOpen(next)) << next;
+    }
+}
+
 TEST_F(EventsPage, AStallOpensWhereNobodyHasSeenItOpenYet)
 {
     comeHome();
