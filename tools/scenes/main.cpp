@@ -18,6 +18,7 @@ void millLane(Scene&), fullKitchen(Scene&), bridgeSquare(Scene&), grandmasGarden
     tramsForWeb(Scene&), owlPostForWeb(Scene&), cloudHarbourForWeb(Scene&), boatsComingHome(Scene&),
     townOnOneBlanket(Scene&), snowballSaturday(Scene&), everythingInBloom(Scene&), firstLoafOfTheDay(Scene&),
     dancingInTheStreet(Scene&);
+QImage inFrame(const QImage& picture);
 
 struct Town {
     const char* name;
@@ -88,6 +89,8 @@ int main(int count, char** arguments)
                     folder.filePath(name + (isCutOut ? ".webp" : ".jpg")), isCutOut ? 92 : 88);
                 if (name.startsWith("Puzzle_"))
                     save(inPencil(image), folder.filePath(name + "_Sketch.webp"), 90);
+                else if (name.endsWith("_Skin") && !name.startsWith("chapter")) // a festival's prize, in a small cell
+                    save(inFrame(image), folder.filePath(name + "_Framed.webp"), 90);
             });
     };
     for (const auto& [name, scene, height, isForWeb] : pictures)

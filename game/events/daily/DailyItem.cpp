@@ -1,11 +1,12 @@
 #include "game/events/daily/DailyItem.h"
 #include "base/AssetSystem.h"
+#include "game/shell/prizes/SimpleItem.h"
 
 REGISTER(DailyItem)
 
 void DailyItem::SetData(const MergeRewardItem& reward, MergeLevelType board)
 {
-    partentTF->Show(reward.ShowRewardPrefabName());
+    partentTF->Show(SimpleItem::PictureOf(reward, board));
     textCount->SetText(reward.num > 1 ? reward.ShowRewardCountTxt() : "");
     info->RefreshPrefabName(reward.ShowRewardPrefabName(), { .skinType = board });
 }

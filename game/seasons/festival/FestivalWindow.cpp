@@ -1,6 +1,7 @@
 #include "game/seasons/festival/FestivalWindow.h"
 #include "base/Localization.h"
 #include "game/seasons/boards/FestivalSystem.h"
+#include "game/shell/prizes/SimpleItem.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/words/UiTip.h"
@@ -27,7 +28,7 @@ void FestivalWindow::Show(MergeLevelType board, const RewardLadder::Step& step)
     m_isLit = m_state == Ready || m_state == Taken;
     emit changed();
     const auto reward = step.rewards[Side()].value(0);
-    itemTran->Show(reward.IsValidReward() ? reward.ShowRewardPrefabName() : QString());
+    itemTran->Show(reward.IsValidReward() ? SimpleItem::PictureOf(reward, board) : QString());
     itemTran->setOpacity(m_state == Taken ? .5 : 1);
     t_Count->SetText(reward.IsValidReward() ? (reward.IsCurrency() ? "" : "x") + reward.ShowRewardCountTxt() : "");
     btn_Info->RefreshPrefabName(reward.name, { .skinType = board });

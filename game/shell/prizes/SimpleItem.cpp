@@ -5,12 +5,19 @@
 
 REGISTER(SimpleItem)
 
+QString SimpleItem::PictureOf(const MergeRewardItem& reward, MergeLevelType board)
+{
+    const QString wallpaper = "Wallpapers[" + GetName(board) + "]";
+    const bool isWallpaper = reward.name == "MainBG_F01" && AssetSystem::Instance().ContainsKey(wallpaper);
+    return isWallpaper ? wallpaper : reward.ShowRewardPrefabName();
+}
+
 void SimpleItem::RefreshItem(const MergeRewardItem& reward, const Parts& parts)
 {
     go_bg->setVisible(parts.showBG);
     plate->setVisible(parts.hasPlate);
     plate->SetRamp(Item_Reward::RampOf(reward));
-    const QString picture = reward.ShowRewardPrefabName();
+    const QString picture = PictureOf(reward, parts.board);
     const bool isKnown = AssetSystem::Instance().ContainsKey(picture); // a newer version's goods may not be
     plate->SetIcon(isKnown ? "" : "1f381");
     go_gou->setVisible(parts.showYes);
@@ -18,7 +25,7 @@ void SimpleItem::RefreshItem(const MergeRewardItem& reward, const Parts& parts)
     t_count->SetText(hasCount ? (parts.times ? "x" : "") + reward.ShowRewardCountTxt() : "");
     trans_icon->Show(isKnown ? picture : "");
     if (parts.hasInfo && !reward.IsCurrency() && !reward.IsCollectCardItem() && !reward.IsActiveItem())
-        m_info->RefreshPrefabName(reward.name, { .isTipUI = true });
+        m_info->RefreshPrefabName(reward.name, { .skinType = parts.board, .isTipUI = true });
     else
         m_info->setVisible(false);
     setVisible(true);

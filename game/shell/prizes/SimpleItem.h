@@ -26,8 +26,14 @@ public:
         bool hasPlate = false; // in full colour, as in the popup of rewards
         bool hidesOne = false; // a single one needs no number
         bool times = false;    // "x20"
+
+        MergeLevelType board = MergeLevelType::none; // whose event pays it
     };
     void RefreshItem(const MergeRewardItem& reward, const Parts& parts);
+
+    // What shows it as a prize of that board's event: a wallpaper looks as it will hang.
+    static QString PictureOf(const MergeRewardItem& reward, MergeLevelType board);
+
     void ShowBGLight() { go_BGlight->setVisible(true); }
     void ShowStar() { go_Star->setVisible(true); }
 };

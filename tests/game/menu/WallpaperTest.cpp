@@ -1,5 +1,6 @@
 // The pictures that the home page can wear: who may wear which, and the gallery where they hang.
 #include "base/AssetSystem.h"
+#include "engine/data/Catalogue.h"
 #include "engine/data/DataFolder.h"
 #include "engine/data/SavingTrouble.h"
 #include "game/menu/HVPageView.h"
@@ -8,6 +9,8 @@
 #include "game/menu/wallpapers/UIPanelData_CollectStoryView.h"
 #include "game/menu/wallpapers/UIPanel_CollectStoryView.h"
 #include "game/menu/wallpapers/UIPanel_PreviewSkin.h"
+#include "game/seasons/boards/FestivalSystem.h"
+#include "game/shell/prizes/SimpleItem.h"
 #include "game/shell/tips/ItemTips.h"
 #include "sdk/core/content/DownLoadTextureAssetSO.h"
 #include "sdk/core/reports/ScreenShotUtil.h"
@@ -349,6 +352,14 @@ TEST_F(ShareTest, APictureThatCannotBeWrittenKeepsNobodyWaiting)
     EXPECT_FALSE(view()->btn_Share->waiting());
     EXPECT_EQ(shared(), 0);
     EXPECT_EQ(logged.size(), 1);
+}
+
+TEST_F(WallpaperTest, IsAnnouncedAsItWillHang)
+{
+    for (const auto board : FestivalSystem::All() + QList { MergeLevelType::daily8 }) {
+        const QString prize = SimpleItem::PictureOf({ "MainBG_F01", 1 }, board);
+        EXPECT_TRUE(catalogue().picture(prize).picture.contains(skins().SkinOf(board))) << qPrintable(prize);
+    }
 }
 
 TEST_F(GalleryTest, AFestivalsBackgroundIsExplained)
