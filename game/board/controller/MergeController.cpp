@@ -5,6 +5,7 @@
 #include "engine/scene/Scene.h"
 #include "game/board/controller/UIMergeBase.h"
 #include "game/board/model/BoardOrders.h"
+#include "game/board/model/Farewell.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
@@ -206,13 +207,15 @@ void MergeController::RefreshLooks()
 {
     const auto* board = Board();
     const auto wanted = BoardOrders::WantedItems(board->levelType);
+    const bool isDone = Farewell::IsDue(board->levelType);
     for (const auto cell : board->Cells) {
         const auto item = board->ItemAt(cell);
         auto* view = item ? ViewOf(item) : nullptr;
         auto face = paint::CellFace::Plain;
         if (view) {
             const bool isWanted = item->IsFree() && wanted.contains(item->PrefabName());
-            view->RefreshAllStates({ .isWanted = isWanted, .isSelected = item == m_selected });
+            const bool sleeps = isDone && item->Definition.NeedEnergy;
+            view->RefreshAllStates({ .isWanted = isWanted, .isSelected = item == m_selected, .works = !sleeps });
             const bool isAway = !view->HasArrived();
             m_isStale |= isAway;
             face = item->IsInBox      ? paint::CellFace::Boxed

@@ -8,6 +8,7 @@
 #include "game/board/controller/UIMergeBase.h"
 #include "game/board/controller/UIPanelData_MergeItemSecondConfirm.h"
 #include "game/board/controller/UIPanel_OpenCardPakageData.h"
+#include "game/board/model/Farewell.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/view/BoardEffects.h"
 #include "game/board/view/BubbleItem.h"
@@ -96,7 +97,9 @@ void MergeController::ShowEvent(const BoardEvent& event, std::optional<QPointF> 
         return ShowToBag(item, PlaceOf(other, departed));
     case BoardEvent::Waits:
         Refuse(item);
-        if (item->Definition.NeedEnergy)
+        if (const char* why = Farewell::WhyAsleep(*item))
+            Say(PlaceOf(item, departed), why);
+        else if (item->Definition.NeedEnergy)
             Say(PlaceOf(item, departed), "Tip/Container/Recharge");
         else if (item->Definition.CategoryType == Item::timeBoster)
             Say(PlaceOf(item, departed), "Tip/TimeBooster/Idle");

@@ -1,6 +1,7 @@
 #include "game/board/model/BoardPrices.h"
 #include "base/Saved.h"
 #include "engine/wiring/Single.h"
+#include "game/board/model/Farewell.h"
 #include "game/board/model/MergeMapData.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/wallet/Currencies.h"
@@ -63,7 +64,8 @@ BoardEvents BoardPrices::Free(const MergeItemPtr& item)
 
 bool BoardPrices::CanHurry(const MergeItemData& item)
 {
-    return item.IsFree() && !item.Definition.IsEater() && item.IsInCD() && item.GetClearCDCost() > 0;
+    return item.IsFree() && !item.Definition.IsEater() && item.IsInCD() && item.GetClearCDCost() > 0
+        && !Farewell::WhyAsleep(item);
 }
 
 int BoardPrices::GemsToHurry(const MergeItemData& item) { return single<FreeHurry>() ? 0 : item.GetClearCDCost(); }

@@ -2,6 +2,7 @@
 #include "base/RandomTools.h"
 #include "base/TimeManager.h"
 #include "game/ads/InterstitialADManager.h"
+#include "game/board/model/Farewell.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/ProducerDraw.h"
@@ -366,7 +367,7 @@ BoardEvents BoardRules::Tap(MergeItemPtr item, QPointF from)
     case Item::taskBox:
     case Item::swallowC:
     case Item::swallowF:
-        if (item->CanSpawnItem())
+        if (item->CanSpawnItem() && !Farewell::WhyAsleep(*item))
             play.spawn(item);
         else
             play.tell(Event::Waits, item);
@@ -508,7 +509,8 @@ bool BoardRules::OpenBag(const QString& prefabName)
 void Play::spawnByItself(const MergeItemPtr& producer)
 {
     const auto cell = board.TryGetEmptyGridAround(producer->GridPos, false);
-    const auto made = producer->CanSpawnItem_Auto() && cell ? create(producer->Definition.autoSpawnPrefab) : nullptr;
+    const bool works = producer->CanSpawnItem_Auto() && !Farewell::WhyAsleep(*producer);
+    const auto made = works && cell ? create(producer->Definition.autoSpawnPrefab) : nullptr;
     if (!made)
         return;
     producer->SpawnOneItem_Auto();

@@ -17,7 +17,7 @@ public:
     struct Marks {
         bool isWanted = false; // by an open order
         bool isSelected = false;
-        bool works = true; // false: it lies in the storage, and neither gives anything nor waits
+        bool works = true; // false: it is in the storage or asleep, and neither gives anything nor waits
     };
     void RefreshAllStates(const Marks& marks);
     void RefreshAllStates() { RefreshAllStates(m_marks); }

@@ -7,6 +7,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Stage.h"
 #include "game/board/controller/MergeController.h"
+#include "game/board/model/Farewell.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
@@ -190,17 +191,6 @@ void UIPanel_Merge::LookForFeatures()
     m_isStale |= std::exchange(m_openFeatures, open) != open;
 }
 
-// What an event's board says beside the way home.
-static const char* farewell(MergeLevelType board)
-{
-    const auto* event = BoardOrders::Of(board);
-    const auto end = event ? event->End(board) : QDateTime();
-    const bool isTimeUp = end.isValid() && end <= event->Now(board) && !event->Score(board).claimedAll;
-    return isTimeUp && IsBranch(board)        ? "Obj/SpurLine/Over"
-        : isTimeUp && IsFestivalBranch(board) ? "Obj/Festival/Over"
-                                              : "Obj/Chain/Orders_Button5";
-}
-
 void UIPanel_Merge::RefreshTopTaskUI()
 {
     const bool isMainLine = openBoard() == MergeLevelType::mainLine;
@@ -213,7 +203,7 @@ void UIPanel_Merge::RefreshTopTaskUI()
     btn_OpenTask->SetText(Localization::Translate(isMainLine ? "Obj/Chain/Orders_Celebrate" : "Obj/Chain/Home_Title"));
     t_CompleteAllTask->SetText(Localization::Translate(isOver ? "Obj/Eliminate/PassTask/Text"
             : isMainLine                                      ? "Obj/Chain/Orders_Button4"
-                                                              : farewell(openBoard())));
+                                                              : Farewell::Words(openBoard())));
 }
 
 void UIPanel_Merge::DestroyTaskItem(UI_TaskItem* card)

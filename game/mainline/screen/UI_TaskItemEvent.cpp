@@ -4,20 +4,14 @@
 #include "base/LanguageManager.h"
 #include "engine/run/Loop.h"
 #include "game/ads/InterstitialADManager.h"
+#include "game/board/model/Farewell.h"
 #include "game/items/MergeItemChain.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/mainline/screen/TaskDelivery.h"
 
 REGISTER(UI_TaskItemEvent)
 
-bool UI_TaskItemEvent::IsWanted(MergeLevelType board)
-{
-    const auto* orders = BoardOrders::Of(board);
-    if (!orders || !orders->IsOpen(board))
-        return false;
-    const auto score = orders->Score(board);
-    return score.target > 0 ? !score.claimedAll : !orders->Open(board).isEmpty();
-}
+bool UI_TaskItemEvent::IsWanted(MergeLevelType board) { return BoardOrders::Of(board) && !Farewell::IsDue(board); }
 
 void UI_TaskItemEvent::onCreated()
 {

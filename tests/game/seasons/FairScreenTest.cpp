@@ -98,6 +98,39 @@ TEST_F(FairScreenTest, WhereNobodyAsksForMoreTheGiftsStandInTheMiddleUntilTheyAr
     expectTheWayHome();
 }
 
+TEST_F(FairScreenTest, ProducersSleepWhereNothingMoreCanBeWon)
+{
+    const auto producer = [] {
+        const auto& items = board().Items().items();
+        return *std::ranges::find_if(items, [](auto& item) { return item->IsFree() && item->CanSpawnItem(); });
+    };
+    const auto energyOfATap = [&] {
+        const int before = Currencies::Instance().Energy();
+        panel->mergeController->SetCurrentSelectData(producer());
+        panel->mergeController->Use(producer());
+        run(1.2);
+        return before - Currencies::Instance().Energy();
+    };
+    auto& season = BranchSystem::Instance();
+    const L type = season.Board();
+    Currencies::Instance().Add(CurrencyID::Energy, 500, "test"); // with so much none comes by itself
+    open(type);
+    EXPECT_EQ(energyOfATap(), 1);
+    setClocks("2027-10-28T00:00:01Z");
+    EXPECT_EQ(energyOfATap(), 0);
+    picture("season-over");
+    const int points = season.ReturnCurScore(type);
+    BoardRules::Tap(put(*board().TryGetNearEmptyGrid({ 1, 1 }), "SubEXP_1"));
+    EXPECT_EQ(season.ReturnCurScore(type), points + 1) << "badges that still lie there count";
+
+    auto& festivals = FestivalSystem::Instance();
+    open(L::halloween);
+    EXPECT_EQ(energyOfATap(), 1);
+    festivals.SetSaveDataFromFirestore(Json::parse(R"({"halloween":{"score":10,"taskIds":[]}})"));
+    festivals.InitSystem();
+    EXPECT_EQ(energyOfATap(), 0) << "all is served";
+}
+
 TEST_F(FairScreenTest, ASeasonsNextGiftComesWhenThisOneIsClaimed)
 {
     auto& season = BranchSystem::Instance();

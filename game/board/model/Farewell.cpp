@@ -1,0 +1,29 @@
+#include "game/board/model/Farewell.h"
+#include "game/board/model/BoardOrders.h"
+#include "game/board/model/MergeMapData.h"
+
+bool Farewell::IsDue(MergeLevelType board)
+{
+    const auto* event = board == MergeLevelType::mainLine ? nullptr : BoardOrders::Of(board);
+    if (!event)
+        return false;
+    const auto score = event->Score(board);
+    return !event->IsOpen(board) || (score.target > 0 ? score.claimedAll : event->Open(board).isEmpty());
+}
+
+const char* Farewell::Words(MergeLevelType board)
+{
+    const auto* event = BoardOrders::Of(board);
+    const auto end = event ? event->End(board) : QDateTime();
+    const bool isTimeUp = end.isValid() && end <= event->Now(board) && !event->Score(board).claimedAll;
+    return isTimeUp && IsBranch(board)        ? "Obj/SpurLine/Over"
+        : isTimeUp && IsFestivalBranch(board) ? "Obj/Festival/Over"
+                                              : "Obj/Chain/Orders_Button5";
+}
+
+const char* Farewell::WhyAsleep(const MergeItemData& producer)
+{
+    const auto* board = MergeMapData::Open();
+    const bool sleeps = producer.Definition.NeedEnergy && board && IsDue(board->levelType);
+    return sleeps ? Words(board->levelType) : nullptr;
+}
