@@ -103,13 +103,15 @@ void SelectedItemBar::Refresh()
     btn_RevokeSell->setVisible(isSold);
 
     showItem->Show(item ? item->PrefabName() : QString());
-    const bool isMainLine = MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine;
+    const auto board = MergeLevelManager::Instance().CurrentLevelType();
+    const bool isMainLine = board == MergeLevelType::mainLine;
     m_rarity = item && isMainLine ? item->Definition.RarityType : 0;
     emit rarityChanged();
     ShowWishes(isHere && item->IsFree() && item->canSwallow ? item.get() : nullptr);
     showTip_ItemName->setVisible(bool(item));
     if (!item)
-        return showTip_ItemDescribe->SetText(Translate("Obj/Eliminate/Mainl/Text"));
+        return showTip_ItemDescribe->SetText(
+            Translate(IsBranch(board) ? "Obj/SpurLine/Badges" : "Obj/Eliminate/Mainl/Text"));
     showTip_ItemName->SetText(nameOf(item->Definition));
     if (isSold) {
         btn_RevokeSell->SetText(QString::number(item->Definition.SellValue));

@@ -55,8 +55,8 @@ void UI_TaskItemEvent::ShowPrizes()
 {
     const bool isInfo = !btn_Rewards; // else they lie on that button
     if (prizes)
-        prizes->Show(
-            BoardOrders::Of(m_board)->Prizes(m_board), { .hasInfo = isInfo, .showBG = isInfo, .hidesOne = true });
+        prizes->Show(BoardOrders::Of(m_board)->Prizes(m_board),
+            { .hasInfo = isInfo, .showBG = isInfo, .hidesOne = true, .board = m_board });
 }
 
 // A season's next gift is another one as soon as this one was claimed, wherever that happens.
@@ -159,7 +159,9 @@ void UI_TaskItemEvent::TryBreath(bool start)
 
 void UI_TaskItemEvent::Introduce()
 {
-    const QString key = "Obj/Host/" + GetName(m_board), words = Localization::Translate(key);
+    const bool isNewSeason = IsBranch(m_board) && !BoardOrders::Of(m_board)->Score(m_board).have;
+    const QString key = isNewSeason ? "Obj/SpurLine/Badges" : "Obj/Host/" + GetName(m_board),
+                  words = Localization::Translate(key);
     if (words != key) // not everybody has something to say
         speech->Say(words, 3.6);
 }

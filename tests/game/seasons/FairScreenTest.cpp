@@ -142,6 +142,11 @@ TEST_F(FairScreenTest, ASeasonsNextGiftComesWhenThisOneIsClaimed)
     const auto steps = season.Track(type).steps;
     const auto shown = [&](int have, int step) { return QString("%1/%2").arg(have).arg(steps[step].key); };
     EXPECT_EQ(text(), shown(0, 0));
+    EXPECT_TRUE(panel->group_ShowCommonInfo->showTip_ItemDescribe->text().contains("badges"));
+    counter->Introduce();
+    run(.5);
+    picture("season-board-new");
+    EXPECT_TRUE(counter->speech->t_Speech->text().contains("badges"));
 
     GameManager::Instance().GiveRewardItem({ "SubEXP", steps[0].key }, "test", stage().center());
     run(3);
