@@ -248,7 +248,7 @@ static void giveWhatIsHis()
 
 static void receive()
 {
-    const bool isMonthOver = tellLastMonth(); // the square is bare again: first of all he hears why
+    const bool isMonthOver = tellLastMonth(); // before all else the player hears why the square is bare
     visit().received += isMonthOver;
     if (!isMonthOver && (teachWhatIsNew() || teachAlbum() || showTheWay()))
         visit().hasOffered = true;
@@ -322,7 +322,7 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
             continue;
         if (DressUpManager::Instance().IsShowChangeAnim()) // the server has told the month only now
             co_await showSquare(pagePlay.get(), rests);
-        else if (tellLastMonth()) // likewise
+        else if (tellLastMonth()) // a new one may have begun only now, too
             noteOffer();
         else if (!showMessage()) // it may come at any time, and is to be seen at once
             showOtherGames();

@@ -176,7 +176,7 @@ TEST_F(EventsPage, TheNextFestivalOpensWhereTheLastOneHasClosed)
     };
     for (const auto& [before, title, after, next] :
         { Case { "2027-02-10T23:59:50Z", "Lucky New Year", "2027-02-11T00:00:01Z", "Sweethearts" },
-            { "2027-11-04T00:00:00Z", "Pumpkin Night", "2027-11-20T00:00:01Z", "Harvest Table" } }) {
+            { "2027-11-03T23:59:50Z", "Pumpkin Night", "2027-11-20T00:00:01Z", "Harvest Table" } }) {
         setClocks(before);
         start();
         comeHome();

@@ -159,24 +159,25 @@ TEST_F(TrackTest, LeadsToTheBoardOnceTheTownIsLargeEnough)
     EXPECT_FALSE(panel);
 }
 
-TEST_F(TrackTest, WhoTapsOnWhileItGoesPaysNothingOnTheBoardBelow)
+TEST_F(TrackTest, WhoTapsOnWhileItGoesUsesNothingOnTheBoardBelow)
 {
     season.EnterGame(season.board);
+    const auto badge = put({ 4, 4 }, "SubEXP_1"); // two taps and it is gone
     run(3);
     open();
-    const int energy = Currencies::Instance().Energy();
     season.runs = false;
-    for (int tap = 0; tap < 8; ++tap) {
-        click(QPointF(540, 1205)); // there lies what gives goods for energy
+    const auto tap = [this] { click(QPointF(540, 1205)); };
+    for (int i = 0; i < 8; ++i) {
+        tap();
         run(.1);
     }
-    EXPECT_EQ(Currencies::Instance().Energy(), energy);
+    EXPECT_TRUE(board().Has(badge));
+    for (int i = 0; i < 2; ++i) {
+        run(.5);
+        tap();
+    }
     run(.5);
-    click(QPointF(540, 1205));
-    run(.5);
-    click(QPointF(540, 1205));
-    run(.5);
-    EXPECT_LT(Currencies::Instance().Energy(), energy);
+    EXPECT_FALSE(board().Has(badge));
 }
 
 TEST_F(TrackTest, TheNextGiftsHaveAPanelOfTheirOwn)

@@ -1,5 +1,6 @@
 #include "tools/scenes/drawing/Scene.h"
 
+// A wallpaper as its festival shows it among the prizes: hung up small, in a golden frame.
 QImage inFrame(const QImage& picture)
 {
     constexpr int side = 256, band = 32, size = side - 2 * band;
