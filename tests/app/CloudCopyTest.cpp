@@ -630,6 +630,48 @@ TEST_F(CloudCopyTest, APackIsGivenOnceInWhicheverGameThePlayerGoesOn)
     EXPECT_EQ(gems(), start + 190);
 }
 
+TEST_F(CloudCopyTest, WhatIsOnItsWayComesToWhoHasPaidForIt)
+{
+    const auto payAndSwitchTo = [this](const char* who) {
+        set("payment", "later"); // the store delivers it after its next start
+        purchase("Gems1");
+        set("payment", "succeed");
+        enterAccount(who);
+        end([this] { restart(); });
+    };
+    enterAccount("Ben");
+    const int start = gems();
+    ASSERT_TRUE(save());
+    const QString ben = cloud().FirebaseID();
+    end([this] { pickUp(1); });
+    enterAccount("mia@home.example");
+    ASSERT_TRUE(save());
+    payAndSwitchTo("Ben");
+    EXPECT_EQ(gems(), start) << "it is Mia's";
+    enterAccount("mia@home.example");
+    for (int i = 0; i < 2; ++i)
+        EXPECT_EQ(gems(), start + 60);
+
+    phone().cloud.Set("documents", ben + "/player_data", nullptr);
+    payAndSwitchTo("Ben"); // where there is no game: so Mia's goes on in that account
+    for (int i = 0; i < 2; ++i)
+        EXPECT_EQ(gems(), start + 120);
+}
+
+TEST_F(CloudCopyTest, WhatAGuestHasPaidForComesIntoTheGameOfHisAccount)
+{
+    enterAccount("mia@home.example");
+    const int start = gems();
+    ASSERT_TRUE(save());
+    end([this] { pickUp(1); });
+    set("payment", "later");
+    purchase("Gems1");
+    enterAccount("mia@home.example");
+    end([this] { restart(); });
+    for (int i = 0; i < 2; ++i)
+        EXPECT_EQ(gems(), start + 60);
+}
+
 TEST_F(CloudCopyTest, AFriendIsPaidForOnceInWhicheverGameThePlayerGoesOn)
 {
     const auto energy = [] { // once the friend has been heard of; some of it lies in a popup

@@ -57,6 +57,7 @@ struct Phone : NativeSide {
         int payId, store;
         QString payload, token;
         PayPackDefinition pack;
+        QString buyer; // an account; none: a guest
         bool isDone = false;
     };
     QList<Order> orders;
@@ -94,7 +95,7 @@ struct Phone : NativeSide {
             return now.value(given[0].toString(), given[1]);
         else if (method == "pay" && pays()) {
             orders << Order { given[0].toInt(), store, given[2].toString(), QString("token%1").arg(orders.size()),
-                asked };
+                asked, account };
             underway << Delivery(orders.last());
         } else if (method == "pay")
             callback("onPaymentCanceled", given[0].toString());

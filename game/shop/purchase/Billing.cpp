@@ -25,7 +25,8 @@ struct Payload {
     double cost = 0;
     std::optional<Rewards> rewarditems {}, lateritems {};
     MergeLevelType board = MergeLevelType::mainLine;
-    qint64 until = 0; // the offer ended then
+    qint64 until = 0;   // the offer ended then
+    QString account {}; // of the game that has paid; none: a guest's, or an older version's, which didn't tell
 
     void Members(auto& member)
     {
@@ -36,6 +37,7 @@ struct Payload {
         member("lateritems", lateritems);
         member("board", board);
         member("until", until);
+        member("account", account);
     }
 };
 }
@@ -85,9 +87,12 @@ void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refr
         return;
     if (const float cost = StorePrices::Instance().SearchPriceInfo(pack.PayID()).UsdCost; cost > 0)
         pack.Cost = cost;
+    const QString buyer = Quelto::FirebaseSystem::LastCache_FirebaseID();
+    if (!buyer.isEmpty() && !m_buyers->contains(buyer))
+        m_buyers = m_buyers.get() + QStringList(buyer);
     const auto orNone = [](const Rewards& all) { return all.isEmpty() ? std::nullopt : std::optional(all); };
     const Payload payload { pack.SaveID, pack.PayIdText, SaveUtils::FloatText(pack.Cost).toDouble(),
-        orNone(pack.RewardItems), orNone(pack.LaterItems), pack.MergeLevel, pack.refreshTime };
+        orNone(pack.RewardItems), orNone(pack.LaterItems), pack.MergeLevel, pack.refreshTime, buyer };
     constexpr double patience = 10 * 60; // a payment that takes longer may take days, or was never made
     End(name);
     m_asked.prepend({ name, pack.PayID(), true, from, std::move(refresh), loop().unscaledTime + patience });
@@ -161,13 +166,22 @@ void Billing::TellClosed()
 
 // ---- Delivered
 
+// A guest's game may have gone into any account since, so what a guest has paid for comes to whoever plays.
+bool Billing::IsForThisGame(const QString& buyer) const
+{
+    return buyer.isEmpty() || buyer == Quelto::FirebaseSystem::AccountOfGame() || m_buyers->contains(buyer);
+}
+
 // All of it in one frame, so it is saved as a whole or not at all. Whatever ends it before, the store delivers it again.
 void Billing::Deliver(int payId, const QString& text, const QString& token)
 {
     if (!Quelto::cloud().IsGameOfAccount())
         return; // the store delivers it again, into the player's own game
-    if (!OrderBook::Instance().IsGiven(token)) {
+    auto& book = OrderBook::Instance();
+    if (!book.IsGiven(token)) {
         const auto payload = Deserialize<Payload>(text);
+        if (!book.IsOwed(token) && !IsForThisGame(payload.account))
+            return; // the store delivers it again, once the buyer's game is back
         const PayPackDefinition pack { .SaveID = payload.saveid,
             .PayIdText = QString::number(payId),
             .RewardItems = payload.rewarditems.value_or(Rewards()),
@@ -184,7 +198,7 @@ void Billing::Deliver(int payId, const QString& text, const QString& token)
         const Asked asked = End(nameOf(pack));
         Give(pack, asked);
         if (!token.isEmpty()) // the store always sends one
-            OrderBook::Instance().Add({ payId, token, text, TimeManager::UtcNow() });
+            book.Add({ payId, token, text, TimeManager::UtcNow() });
         guard("what the player has paid", [&] { Count(pack); });
         if (asked.refresh)
             guard("who has bought something", [&] { asked.refresh(pack); });

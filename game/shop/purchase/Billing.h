@@ -18,7 +18,7 @@ public:
     static Billing& Instance();
 
     void QueryOrder(); // once the game is up: from now on packs are delivered, also those that were bought before
-    void HoldBack();   // another saved game comes: what is delivered now stays with the store, for that one
+    void HoldBack();   // another saved game comes: until it is up, what is delivered stays with the store
 
     using Refresh = std::function<void(const PayPackDefinition&)>;
     // `refresh` hears when it was delivered and granted, maybe after the screen has gone. Never, where the player thinks
@@ -41,6 +41,7 @@ private:
     bool MakesWait(const QString& pack, QPointF from); // and says so
     Asked End(const QString& pack);
     void Hear(int payId, bool isPaid);
+    bool IsForThisGame(const QString& buyer) const;
     void Deliver(int payId, const QString& text, const QString& token);
     void SetOff(const PayPackDefinition& pack) const;
     static void Give(const PayPackDefinition& pack, const Asked& asked);
@@ -50,6 +51,7 @@ private:
 
     QList<Asked> m_asked;                             // the latest first
     Saved<QStringList> m_askedPacks { "Till_Asked" }; // theirs: the program may end before the store answers
+    Saved<QStringList> m_buyers { "Till_Buyers" };    // accounts for which this game has paid: it may be in another now
     QStringList m_toShip;                             // tokens
     RunPtr m_shipping;
 };

@@ -115,6 +115,8 @@ bool OrderBook::IsGiven(const QString& token) const
     return order != m_orders.cend() && !isOwed(*order);
 }
 
+bool OrderBook::IsOwed(const QString& token) const { return m_orders.contains(token) && !IsGiven(token); }
+
 void OrderBook::Add(const BillingInfo& order)
 {
     m_orders[order.purchaseToken] = order;

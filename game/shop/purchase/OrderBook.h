@@ -30,6 +30,7 @@ public:
     OrderBook();
 
     bool IsGiven(const QString& token) const; // to this game, or to somebody who doesn't play now
+    bool IsOwed(const QString& token) const;  // it was given to a game of this player's that has gone
     void Add(const BillingInfo& order);       // from now on it is
     void Shipped(const QString& token, bool isDone);
     QList<BillingInfo> Owed() const;

@@ -362,8 +362,11 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
         const auto before = offers();
         const int orders = PlayerData::Instance().Pay_Orders;
         whileItIsWet([&] { phone.callback("onPaymentMerchantWithPayload", text); });
-        if (PlayerData::Instance().Pay_Orders > orders)
-            expectSoldOut(std::ranges::find(phone.orders, text.section('|', -1), &Phone::Order::token)->pack, before);
+        if (PlayerData::Instance().Pay_Orders > orders) {
+            const auto& order = *std::ranges::find(phone.orders, text.section('|', -1), &Phone::Order::token);
+            expectSoldOut(order.pack, before);
+            EXPECT_TRUE(order.buyer.isEmpty() || order.buyer == phone.account) << "somebody else has paid for it";
+        }
     };
     const QStringList foreign { "", "|", "5", "5|{}", "5|{}|x1", "5|{\"saveid\":\"Gems6\"|x2", "abc|{}|x3",
         R"(1|{"saveid":"Gems6","payid":"6","cost":0.99,"rewarditems":[{"name":"gems","num":4000}]}|x4)",
