@@ -1,7 +1,9 @@
 #include "app/start/Features.h"
 #include "app/savegame/CloudSystem.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/RewardBoxManager.h"
+#include "game/items/CardTeam.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -60,6 +62,9 @@ void PlugInFeatures()
     game.rewardRoutes << boardBag(); // it takes any item, so it comes last
     game.rewardLanded.listen(
         nullptr, [](auto& reward, auto type) { RewardBoxManager::Instance().RemoveWaitReward(type, reward); });
-    billing.saved.listen(nullptr, [] { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); });
+    // An older copy would take away what was paid for, and bring back a card that the team has.
+    const auto saveInCloud = [](auto&...) { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); };
+    billing.saved.listen(nullptr, saveInCloud);
+    upstairs<CardTeam>().cardLeft.listen(nullptr, saveInCloud);
     Quelto::Mail::MailSystem::Instance().payRewards = payByMail;
 }

@@ -12,6 +12,7 @@
 #include "game/events/daily/DailyDefinition.h"
 #include "game/events/signin/DressNpcManager.h"
 #include "game/events/signin/SignInSystem.h"
+#include "game/items/CardTeam.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "game/promotion/InviteSystem.h"
@@ -670,6 +671,19 @@ TEST_F(CloudCopyTest, WhatAGuestHasPaidForComesIntoTheGameOfHisAccount)
     end([this] { restart(); });
     for (int i = 0; i < 2; ++i)
         EXPECT_EQ(gems(), start + 60);
+}
+
+TEST_F(CloudCopyTest, ACardThatTheTeamHasDoesNotComeBack)
+{
+    const auto album = []() -> auto& { return CollectCardSystem::Instance(); };
+    TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 15 } });
+    album().InitSystem();
+    album().AddCardByNameAndCount("Season1_Town_3", 2);
+    ASSERT_TRUE(save());
+    upstairs<CardTeam>().cardLeft({ "Season1_Town_3", upstairs<CardSeason>().Album(), true });
+    settle(4);
+    EXPECT_EQ(album().Count("Season1_Town_3"), 1);
+    EXPECT_EQ(inCloud()["collectCardData"], game()["collectCardData"]);
 }
 
 TEST_F(CloudCopyTest, AFriendIsPaidForOnceInWhicheverGameThePlayerGoesOn)
