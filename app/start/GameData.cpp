@@ -10,13 +10,23 @@
 #include "game/shell/wallet/Currencies.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
+#include "game/shop/passes/CardManager.h"
 #include "minigame/host/MatchGameManager.h"
+
+// Not before: a start that fails may still bring back the game that was here before this one.
+static void loadPlayer()
+{
+    PlayerData::Instance().TellAudio();
+    PlayerData::Instance().CountADGift();
+    MonthCardManager::Instance().CountDay();
+    WeekCardManager::Instance().CountDay();
+}
 
 Steps LoadGameData()
 {
     LoadGroup({ { "Currencies", [] { Currencies::Instance().Init(); } } });
     co_await WaitFrame {};
-    LoadGroup({ { "PlayerData", [] { PlayerData::Instance().TellAudio(); } } });
+    LoadGroup({ { "PlayerData", loadPlayer } });
     co_await WaitFrame {};
     LoadGroup({ { "TaskGoalsManager", [] { TaskGoalsManager::Instance().LoadData(); } } });
     LoadGroup({ { "BookSaveSystem", [] { BookSaveSystem::Instance().LoadData(); } } });

@@ -10,6 +10,7 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/wallet/Currencies.h"
+#include "game/shop/passes/CardManager.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/content/Asset.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -192,6 +193,25 @@ TEST_F(StartTest, BoardsFromBeforeTheFairOpenedBeginAnew)
         ASSERT_TRUE(waitFor(isHome));
         EXPECT_EQ(festival().Items().size(), isOlder ? asItBegins : 0);
     }
+}
+
+TEST_F(StartTest, ATicketIsThereAgainWithTheGameThatHadGivenWay)
+{
+    ASSERT_TRUE(startPlaying());
+    const auto ticket = []() -> auto& { return WeekCardManager::Instance(); };
+    ticket().AddCard();
+    const QDate end = ticket().GetEndTime().date();
+    phone().ReplaceSaves([](auto&) { return false; }, [] { SaveUtils::SetBool("CloudCopy_HasToComeUp", true); });
+    phone().SyncSaves();
+    do { // the new one never comes up
+        kill();
+        start();
+        run(.1);
+    } while (SaveUtils::GetBool("CloudCopy_HasToComeUp"));
+    ASSERT_TRUE(waitFor(isHome, 15));
+    EXPECT_EQ(ticket().GetEndTime().date(), end);
+    ticket().AddCard();
+    EXPECT_EQ(ticket().GetEndTime().date(), end.addDays(7)) << "none of the first one's days are lost";
 }
 
 // Somebody may ask by its name alone for a panel that needs to know more. Then it stays away, and the game goes on.

@@ -10,16 +10,15 @@ public:
     PaidDays(int days, Saved<QDateTime>& last, Saved<int>& left, Saved<int>& seen)
         : days(days), m_last(last), m_left(left), m_seen(seen)
     {
-        Count(); // also where nobody asks today
     }
     const int days;
+    void Count() const;                                 // at each start: also where nobody asks for them today
     bool IsFirst() const { return !m_last->isValid(); } // none was ever bought
     QDateTime End() const;                              // of the last one; no date: none was ever bought
     void Add() const;
 
 private:
     QDateTime EndByCalendar() const { return m_last->toUTC().addDays(days); }
-    void Count() const;
 
     Saved<QDateTime>& m_last; // when the last one began, or begins
     Saved<int>& m_left;       // on so many more days it may be seen

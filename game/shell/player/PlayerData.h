@@ -70,6 +70,7 @@ public:
     bool IsBuyADGift() const;    // no adverts for 30 days
     QDateTime ADGiftEnd() const; // no date: never bought
     void AddADGift();            // 30 days more
+    void CountADGift() const { m_adGift.Count(); }
     bool IsShowADGift() const;
     bool IsSparedAdverts() const; // those that come by themselves: he has paid for something, or holds that pass
 

@@ -23,6 +23,7 @@ public:
     const Rewards& DailyRewardList() const { return m_kind.everyDay; }
     const QString& ItemKey() const { return m_kind.itemKey; } // of the ticket as a reward
 
+    void CountDay() const { m_kind.time.Count(); }
     void AddCard(); // it was paid for
     void ReceiveToday(QPointF from);
     void TryMailCard(); // it came as a reward: nothing, while one runs
