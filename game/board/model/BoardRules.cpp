@@ -325,8 +325,10 @@ void Play::spawn(const MergeItemPtr& producer)
         else
             energy = 1;
     }
-    if (energy)
+    if (energy) {
+        InfiniteEnergySystem::Instance().Begin();
         spendEnergy(producer, energy);
+    }
     made->IsLocked = definition.CategoryType == Item::boxed;
     producer->SpawnOneItem();
     put(made, *cell, Event::Thrown, producer);

@@ -4,12 +4,26 @@
 
 InfiniteEnergySystem& InfiniteEnergySystem::Instance() { return single<InfiniteEnergySystem>(); }
 
-bool InfiniteEnergySystem::IsInInfiniteEnergy() const { return EndDate() >= TimeManager::ServerUtcNow(); }
+// No end lies before 1970, and nobody has endless energy for centuries.
+bool InfiniteEnergySystem::Waits() const { return m_end > 0 && SaveUtils::FromTicks(m_end).toMSecsSinceEpoch() < 0; }
+
+std::chrono::milliseconds InfiniteEnergySystem::Left() const
+{
+    return SaveUtils::FromTicks(m_end) - (Waits() ? SaveUtils::FromTicks(0) : TimeManager::ServerUtcNow());
+}
+
+bool InfiniteEnergySystem::IsInInfiniteEnergy() const { return Left().count() >= 0; }
 
 void InfiniteEnergySystem::AddInfiniteEnergyTime(int seconds)
 {
     if (seconds > 0)
-        m_end = SaveUtils::Ticks(std::max(EndDate(), TimeManager::ServerUtcNow()).addSecs(seconds));
+        m_end = SaveUtils::Ticks(SaveUtils::FromTicks(IsInInfiniteEnergy() ? m_end.get() : 0).addSecs(seconds));
+}
+
+void InfiniteEnergySystem::Begin()
+{
+    if (Waits())
+        m_end = SaveUtils::Ticks(TimeManager::ServerUtcNow().addMSecs(Left().count()));
 }
 
 void InfiniteEnergySystem::SetLocalDataFromFirestore(const QString& data)

@@ -1,19 +1,23 @@
-// For a while energy costs nothing.
+// For a while energy costs nothing. That time begins with the first tap on a producer: none of it runs out in the menus.
 #pragma once
 #include "base/Saved.h"
 #include "engine/wiring/Single.h"
+#include <chrono>
 
 class InfiniteEnergySystem {
 public:
     static InfiniteEnergySystem& Instance();
 
-    QDateTime EndDate() const { return SaveUtils::FromTicks(m_end); }
+    std::chrono::milliseconds Left() const; // below zero: it is over, or there was none
     bool IsInInfiniteEnergy() const;
     void AddInfiniteEnergyTime(int seconds); // on top of what is left
+    void Begin();
 
     QString GetLocalData() const { return QString::number(m_end); } // for the cloud copy
     void SetLocalDataFromFirestore(const QString& data);
 
 private:
-    Saved<qint64> m_end { "InfinteEnergy_EndDate" };
+    bool Waits() const; // for its first tap
+
+    Saved<qint64> m_end { "InfinteEnergy_EndDate" }; // in ticks; while it waits, how long it will last
 };

@@ -1,5 +1,4 @@
 #include "game/shell/wallet/UI_Currency_Item.h"
-#include "base/TimeManager.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "ui/widgets/words/UiTip.h"
@@ -32,8 +31,7 @@ void UI_Currency_Item::UpdateCountDown()
         return;
     const auto& endless = InfiniteEnergySystem::Instance();
     SetEndless(endless.IsInInfiniteEnergy());
-    const auto left = this->endless() ? endless.EndDate() - TimeManager::ServerUtcNow()
-                                      : Currencies::Instance().NextAddEnergyDate();
+    const auto left = this->endless() ? endless.Left() : Currencies::Instance().NextAddEnergyDate();
     const QTime shown = QTime(0, 0).addMSecs(int(left.count() % milliseconds(24h).count()));
     SetTimer(left > 0ms ? shown.toString("mm:ss") : "");
 }

@@ -2,6 +2,7 @@
 #include "base/TimeManager.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/board/model/RewardBoxManager.h"
+#include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "tests/support/Boards.h"
 
@@ -126,6 +127,18 @@ TEST_F(BoardRulesTest, ATapCostsEnergyAndGivesSomethingOrNeither)
     EXPECT_EQ(kinds(BoardRules::Tap(blender)), QList<int>({ BoardEvent::NoRoom }));
     EXPECT_EQ(wallet.Energy(), 10);
     EXPECT_EQ(blender->LeftSpawnCount(), full - 2);
+}
+
+TEST_F(BoardRulesTest, EndlessEnergyBeginsWithTheFirstTap)
+{
+    auto& wallet = Currencies::Instance();
+    const auto blender = put({ 4, 4 }, "Blender_4");
+    InfiniteEnergySystem::Instance().AddInfiniteEnergyTime(60);
+    for (const auto& [seconds, energy] : { std::pair { 3600, 100 }, { 59, 100 }, { 2, 99 } }) {
+        passSeconds(seconds);
+        EXPECT_EQ(kinds(BoardRules::Tap(blender)), QList<int>({ BoardEvent::Thrown }));
+        EXPECT_EQ(wallet.Energy(), energy);
+    }
 }
 
 TEST_F(BoardRulesTest, AChestIsGoneWhenItIsEmpty)

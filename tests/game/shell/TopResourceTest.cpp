@@ -49,7 +49,7 @@ TEST_F(TopResource, ShowsWhatIsOwned)
     EXPECT_EQ(bar().gO_Exp->lbl_exp->text(), "2");
     EXPECT_FLOAT_EQ(bar().gO_Exp->slider_exp->value(), 5 / 30.);
 
-    InfiniteEnergySystem::Instance().AddInfiniteEnergyTime(2 * 3600 + 601);
+    InfiniteEnergySystem::Instance().AddInfiniteEnergyTime(2 * 3600 + 600);
     run(1);
     picture("top_endless");
     EXPECT_TRUE(bar().gO_Energy->endless());

@@ -203,12 +203,20 @@ TEST_F(Wallet, EndlessEnergyCostsNothingUntilItsLastMoment)
     EXPECT_TRUE(wallet().Spend(CurrencyID::Energy, 5000, "tap"));
     EXPECT_EQ(wallet().Energy(), 100);
 
+    endless.Begin();
     restart(5400s);
     EXPECT_TRUE(InfiniteEnergySystem::Instance().IsInInfiniteEnergy());
     restart(1s);
     EXPECT_FALSE(InfiniteEnergySystem::Instance().IsInInfiniteEnergy());
-    InfiniteEnergySystem::Instance().AddInfiniteEnergyTime(60); // from now on, not from its old end
-    EXPECT_EQ(TimeManager::ServerUtcNow().secsTo(InfiniteEnergySystem::Instance().EndDate()), 60);
+    InfiniteEnergySystem::Instance().AddInfiniteEnergyTime(60);
+    restart(9000s); // it waits for the first tap
+    EXPECT_EQ(InfiniteEnergySystem::Instance().Left(), 60s);
+    InfiniteEnergySystem::Instance().Begin();
+    InfiniteEnergySystem::Instance().AddInfiniteEnergyTime(30);
+    restart(89s);
+    EXPECT_TRUE(InfiniteEnergySystem::Instance().IsInInfiniteEnergy());
+    restart(2s);
+    EXPECT_FALSE(InfiniteEnergySystem::Instance().IsInInfiniteEnergy());
 }
 
 TEST_F(Wallet, TheCloudCopyBringsEverythingBack)
