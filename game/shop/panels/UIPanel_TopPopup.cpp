@@ -32,6 +32,8 @@ void UIPanel_TopPopup::OnInitUI()
 
 Steps UIPanel_TopPopup::OnShowUI()
 {
+    constexpr int dearestTap = 2;
+    m_wasShort = !Currencies::Instance().CanAfford(CurrencyID::Energy, dearestTap);
     m_isFree = EnergyOffer::IsFree();
     Refresh();
     ShowTeamEnergy();
@@ -115,7 +117,7 @@ void UIPanel_TopPopup::RefreshEnergyCostMoneyRewards()
     packPicture->setSource(pack->GiftViewIcon);
     txtKind->SetText(Translate(pack->GiftName));
     dailyPackItems->Show(onSale.RewardItems, {});
-    btn_CostMoney->Sell(onSale, [this] { Refresh(); });
+    btn_CostMoney->Sell(onSale, [this] { Sold(); });
     btn_CostMoney->setVisible(!ladder.soldOut);
     btn_CostMoney_Not->setVisible(ladder.soldOut);
     btn_CostMoney_Not->SetText(Translate("Obj/Chain/Shop_soldout"));
@@ -135,7 +137,15 @@ void UIPanel_TopPopup::ShowDiscount()
 
 void UIPanel_TopPopup::ClickBuyEnergy()
 {
-    if (EnergyOffer::Buy(m_isFree, FlyTargets::MiddleOf(btn_CostGem)))
-        m_isFree = false;
+    const bool isSold = EnergyOffer::Buy(m_isFree, FlyTargets::MiddleOf(btn_CostGem));
+    isSold ? Sold() : Refresh();
+}
+
+// Whoever taps on a producer when energy runs out has the popup under the finger: the next tap is meant for the board again.
+void UIPanel_TopPopup::Sold()
+{
+    m_isFree = false;
     Refresh();
+    if (m_wasShort)
+        Close();
 }

@@ -494,6 +494,7 @@ TEST_F(BoardPanelTest, WhoTapsOnAndOnBelowTheBoardPaysOnce)
 
 TEST_F(BoardPanelTest, WhoTapsOnAsEnergyRunsOutPaysNothing)
 {
+    SaveUtils::SetBool("Tutorial_GetEnergy", true); // which was free
     panels.ShowUI(TopPopupData());
     run(1);
     const QPointF price = centerOf(findItem(panels.TryGetUI("UIPanel_TopPopup"), "buy"));

@@ -58,17 +58,39 @@ TEST_F(Energy, IsFreeTheFirstTimeThatItRunsOut)
     ASSERT_TRUE(popup);
     EXPECT_EQ(popup->btn_CostGem->text(), "Free");
     picture("energy_free");
+    const QPointF finger = centerOf(popup->btn_CostGem);
     for (const double aSecond : { 2, 3, 4, 8 })
-        tapOnAndOn(centerOf(popup->btn_CostGem), aSecond); // nobody has read the price yet
+        tapOnAndOn(finger, aSecond);
     EXPECT_EQ(wallet.Energy(), 100);
     EXPECT_EQ(wallet.Gems(), gems);
-    EXPECT_EQ(popup->btn_CostGem->text(), "5");
-    popup->Close();
-    run(1);
 
     wallet.Spend(CurrencyID::Energy, 100, "test");
     EXPECT_EQ(openPopup()->btn_CostGem->text(), "5");
     picture("energy");
+}
+
+// The popup comes under the finger of who taps on a producer.
+TEST_F(Energy, IsSoldOnceToWhoCalmlyTapsOn)
+{
+    EnergyOffer::Buy(true, {});
+    phone().settings.Set("payment", "succeed");
+    Quelto::BraxoSdkListener::Instance().Enable();
+    Billing::Instance().QueryOrder();
+    for (const bool isForGems : { true, false }) {
+        wallet.Spend(CurrencyID::Energy, wallet.Energy(), "test");
+        auto* popup = openPopup();
+        const int gems = wallet.Gems();
+        const QPointF finger = centerOf(isForGems ? popup->btn_CostGem.get() : popup->btn_CostMoney.get());
+        for (int i = 0; i < 15; ++i, run(.8))
+            click(finger);
+        EXPECT_EQ(gems - wallet.Gems(), isForGems ? 5 : 0);
+        if (auto* collect = findItem(stage().canvas, "collect"))
+            click(collect);
+        run(2);
+        EXPECT_GE(wallet.Energy(), 100);
+        EXPECT_FALSE(UISystem::Instance().IsFirstUI("UIPanel_TopPopup"));
+    }
+    EXPECT_EQ(PlayerData::Instance().Pay_Orders, 1);
 }
 
 TEST_F(Energy, CallsForWhatThePlayerCanHave)
