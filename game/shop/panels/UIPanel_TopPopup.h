@@ -47,7 +47,7 @@ private:
     void Sold();
 
     bool m_isFree = false;
-    bool m_wasShort = false; // of energy for a tap, as the popup came
+    bool m_wasShort = false;                                              // of energy for a tap, as the popup came
     std::optional<std::pair<QDateTime, PlayerData::DailyEnergy>> m_today; // whose pack is to be seen
     double m_originalPrice = 0;                                           // of that pack; 0: there is none
     double m_second = 0;
