@@ -125,11 +125,9 @@ static UIPanelBase* tailor() { return UISystem::Instance().TryGetUIOnlyOpen("UIP
 
 static void emptyBags() // of boards that nobody can enter any more
 {
-    auto& bags = RewardBoxManager::Instance();
-    for (const auto board : bags.Boards())
-        if (const auto* event = BoardOrders::Of(board); event && !event->CanEnter(board))
-            OwedRewards::Instance().KeepForHome(bags.TakeOut(board), "bag_" + GetName(board),
-                Localization::Translate("Obj/Fair/Bag", { Localization::Translate(event->Title(board)) }));
+    for (const auto& [board, items] : RewardBoxManager::Instance().TakeOutOfClosed().asKeyValueRange())
+        OwedRewards::Instance().KeepForHome(items, "bag_" + GetName(board),
+            Localization::Translate("Obj/Fair/Bag", { Localization::Translate(BoardOrders::Of(board)->Title(board)) }));
 }
 
 static bool showLastSeason() // he has missed it

@@ -13,7 +13,7 @@ inline void takeOwed()
         loop().run(.5);
     };
     OwedRewards::Instance().GiveAll();
-    for (int popups = 0; popups < 20 && (OwedRewards::Instance().ShowNext() || panels.HasWaiting()); ++popups)
+    while (OwedRewards::Instance().ShowNext() || panels.HasWaiting())
         closeAll();
     closeAll();
 }

@@ -1,12 +1,13 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "base/SaveUtils.h"
 #include "engine/wiring/Upstairs.h"
+#include "game/board/model/BoardOrders.h"
 #include "game/items/CardSeason.h"
 #include "game/items/MergeItemDefinition.h"
 #include "sdk/core/reports/LogUtils.h"
 #include <QRegularExpression>
 
-static constexpr auto key = "RewardBox_Reward";
+static constexpr auto key = "RewardBox_Reward", closedKey = "RewardBox_Closed";
 
 // Of a damaged text every name counts, whatever stands between them. One that is damaged itself is never shown.
 static Json wholeNames(const QString& text)
@@ -97,6 +98,7 @@ void RewardBoxManager::SetSaveDataFromFirestore(const Json& data)
         return;
     Read(data);
     Save();
+    SaveUtils::DeleteKey(closedKey);
 }
 
 void RewardBoxManager::Save() const
@@ -154,6 +156,26 @@ Rewards RewardBoxManager::ItemsToShow(MergeLevelType type) const
     std::stable_partition(items.begin(), items.end(),
         [&](auto& item) { return isOf(item, MergeItemDefinition::cardpack, MergeItemDefinition::bag); });
     return items;
+}
+
+QMap<MergeLevelType, Rewards> RewardBoxManager::TakeOutOfClosed()
+{
+    QMap<MergeLevelType, Rewards> all;
+    const Json before = Json::parse(SaveUtils::GetString(closedKey).toUtf8()); // {"halloween":"2027-11-05"}
+    Json closed = Json::Object();
+    for (const auto board : rewardItemDic.keys()) {
+        const auto* event = BoardOrders::Of(board);
+        if (!event || event->CanEnter(board))
+            continue;
+        const auto name = GetName(board).toStdString();
+        const QString today = event->Now(board).date().toString(Qt::ISODate), first = before[name].toQString();
+        if (first.isEmpty() || first == today)
+            closed.set(name, today);
+        else
+            all[board] = TakeOut(board);
+    }
+    SaveUtils::SetString(closedKey, QString::fromStdString(closed.write()));
+    return all;
 }
 
 Rewards RewardBoxManager::TakeOut(MergeLevelType type)

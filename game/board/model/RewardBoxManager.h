@@ -25,8 +25,9 @@ public:
     QString TrySpawnItem(MergeLevelType type) const { return ItemsToShow(type).value(0).name; } // the one that is shown
     bool HasItemNeedShow(MergeLevelType type) const { return !ItemsToShow(type).isEmpty(); }
 
-    QList<MergeLevelType> Boards() const { return rewardItemDic.keys(); } // that have one
-    Rewards TakeOut(MergeLevelType type); // all of it, as the main board can use it: an event's own goods as coins
+    // What lies in those whose boards nobody can enter any more, as the main board can use it: an event's own goods as coins.
+    // A board has to be found closed on two days: on one alone the clock may be wrong.
+    QMap<MergeLevelType, Rewards> TakeOutOfClosed();
     Rewards ChearCollectCardItemOnChangeSeason(); // packs of cards go with their season: those that were there
 
     Json GetSaveDataToFirestore() const; // for the cloud copy
@@ -35,6 +36,7 @@ public:
 private:
     void Read(const Json& boxes);
     void Save() const;
+    Rewards TakeOut(MergeLevelType type);
 
     using Boxes = QMap<MergeLevelType, Rewards>; // the oldest item first; a row of equal ones is one entry
     Boxes rewardItemDic, waitItemDic;

@@ -53,8 +53,12 @@ void BranchSystem::CheckSeason()
     const bool isDamaged = !m_start->isValid() && !SaveUtils::GetString(startKey).isEmpty();
     if (isDamaged)
         SaveUtils::SetAside(startKey);
+    if (m_start > now || !IsRunning(Board()))
+        GoBack();
     const QDateTime latest = todayHere().addDays(IsWon() ? -seasonDays : 0);
-    if (isDamaged || m_start > latest) // the clock was ahead
+    if (m_start > latest) // the clock was ahead, or is behind
+        KeepForReturn();
+    if (isDamaged || m_start > latest)
         m_start = latest;
 
     if (!IsRunning(Board()))
@@ -65,6 +69,37 @@ void BranchSystem::CheckSeason()
         m_lastVersion = m_version.get();
         SaveUtils::SetBool(consolationKey, true);
     }
+}
+
+void BranchSystem::Leave() // the season that is there, for another one
+{
+    GiveLeft();
+    if (SaveUtils::GetBool(consolationKey) && m_track.taken[Free].isEmpty()) { // he hasn't been home since
+        SaveUtils::SetBool(consolationKey, false);
+        GameManager::Instance().GiveRewardItem(GuaranteedRewards(), "BRANCHEND", {}, { .needFlyCurrency = false });
+    }
+    KeepForReturn();
+}
+
+void BranchSystem::KeepForReturn() { m_before = QString::fromStdString(GetSaveDataToFirestore().write()); }
+
+// A wrong clock may have ended a season, or moved its first day. By a clock that is right again it goes on.
+void BranchSystem::GoBack()
+{
+    const Json before = Json::parse(m_before->toUtf8());
+    const QDateTime start = BranchDate::Read(before["startTime"]), now = TimeManager::UtcNow();
+    if (!start.isValid() || now < start || now > start.addDays(seasonDays))
+        return;
+    if (Quelto::ConvertExtensions::Int(before["currentVerson"]) == m_version) {
+        if (!IsWon())
+            m_start = start;
+        return;
+    }
+    Leave();
+    TakeUp(before);
+    m_track.taken[Free] = SavedNumbers::Get(branchClaimsKey);
+    m_tasks = SaveUtils::GetNames(branchTasksKey);
+    FillTrack();
 }
 
 void BranchSystem::GiveLeft()
@@ -92,8 +127,7 @@ void BranchSystem::WelcomePlayer(int level)
 
 void BranchSystem::BeginSeason()
 {
-    if (HasConsolation()) // he hasn't been home since
-        GameManager::Instance().GiveRewardItem(GuaranteedRewards(), "BRANCHEND", {}, { .needFlyCurrency = false });
+    Leave();
     SaveUtils::DeleteKey(consolationKey);
 
     m_version = BranchControl::After(m_version);
@@ -309,10 +343,19 @@ void BranchSystem::SetSaveDataFromFirestore(const Json& data)
 {
     if (!data.isObject()) // an older copy hasn't got it: what is here goes on
         return;
+    const bool runsHere = Quelto::ConvertExtensions::Int(data["currentVerson"]) == m_version
+        && BranchDate::Read(data["startTime"]) == m_start;
+    TakeUp(data);
+    m_before = "";
+    if (!runsHere) // what lies on that board is of another time
+        MergeLevelManager::Instance().TryDeleteMapDataByDungeonType(Board());
+}
+
+void BranchSystem::TakeUp(const Json& data)
+{
     const auto number
         = [&](const char* name, int fallback) { return Quelto::ConvertExtensions::Int(data[name], fallback); };
     const QDateTime start = BranchDate::Read(data["startTime"]);
-    const bool runsHere = number("currentVerson", 0) == m_version && start == m_start;
     m_branchVersion = number("version", m_branchVersion);
     m_loopCount = number("loopCount", m_loopCount);
     m_version = std::max(1, number("currentVerson", m_version));
@@ -325,6 +368,4 @@ void BranchSystem::SetSaveDataFromFirestore(const Json& data)
     SaveUtils::DeleteKey(consolationKey);
     if (const Json* due = data.find("hasConsolation"))
         SaveUtils::SetBool(consolationKey, due->toBool());
-    if (!runsHere) // what lies on that board is of another time
-        MergeLevelManager::Instance().TryDeleteMapDataByDungeonType(Board());
 }

@@ -55,12 +55,18 @@ private:
     bool IsWon() const;    // all of it was claimed
     bool IsMissed() const; // it is over, and nothing was
     void CheckSeason();
+    void GoBack();
+    void Leave();
+    void KeepForReturn();
     void GiveLeft();
     void BeginSeason();
+    void TakeUp(const Json& data);
 
     RewardLadder m_track;
     Saved<int> m_version { "currentVerson" }, m_lastVersion { "lastVerson" }, m_points { "Branch_Point" };
     Saved<int> m_branchVersion { "Branch_Version" }, m_loopCount { "Branch_LoopCount" }; // only kept, and copied
     Saved<QDateTime> m_start { "CurVersionTime" };
     Saved<QStringList> m_tasks { "Branch_CurTasks" }; // ids of the open orders
+    // The season before this one as the cloud copy has it, or this one on its first day, by another clock.
+    Saved<QString> m_before { "Branch_Before" };
 };

@@ -18,16 +18,22 @@ struct ClosedBoard : WithoutPass {
 
 TEST_F(ClosedBoard, GivesWhatLiesInItsBag)
 {
-    auto& bags = RewardBoxManager::Instance();
+    const auto bags = []() -> RewardBoxManager& { return RewardBoxManager::Instance(); };
     for (const auto& [name, num] : { std::pair("CoinChest", 2), { "Easter_5", 3 }, { "OfANewerGame", 1 } })
-        bags.AddRewardItem(MergeLevelType::daily8, { name, num });
-    bags.AddRewardItem(MergeLevelType::mainLine, { "Easter_5", 1 }); // stays where it is
+        bags().AddRewardItem(MergeLevelType::daily8, { name, num });
+    bags().AddRewardItem(MergeLevelType::mainLine, { "Easter_5", 1 }); // stays where it is
+    const auto comeHome = [this] {
+        UISystem::Instance().ShowUI(UIPanelData_MainMenu());
+        run(4);
+        return UISystem::Instance().TryGetUI("UIPanel_ShowRewards");
+    };
+    EXPECT_FALSE(comeHome()) << "on one day alone the clock may be wrong";
+    passSeconds(86400);
+    startWithoutPass();
     const int coins = Currencies::Instance().Coins(), price = MergeItemDefinition::Find("Easter_5")->PriceCoins;
     ASSERT_GT(price, 3);
 
-    UISystem::Instance().ShowUI(UIPanelData_MainMenu());
-    run(4);
-    auto* popup = UISystem::Instance().TryGetUI("UIPanel_ShowRewards");
+    auto* popup = comeHome();
     ASSERT_TRUE(popup);
     picture("closed-board");
     click(findItem(popup, "collect"));
@@ -35,5 +41,5 @@ TEST_F(ClosedBoard, GivesWhatLiesInItsBag)
     EXPECT_EQ(inBag("CoinChest"), 2);
     EXPECT_EQ(inBag("Easter_5"), 1);
     EXPECT_EQ(Currencies::Instance().Coins(), coins + 3 * (price / 4));
-    EXPECT_EQ(bags.GetSaveDataToFirestore()["daily8"].write(), R"(["OfANewerGame"])");
+    EXPECT_EQ(bags().GetSaveDataToFirestore()["daily8"].write(), R"(["OfANewerGame"])");
 }

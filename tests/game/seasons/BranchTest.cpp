@@ -22,6 +22,7 @@ struct Branch : PhoneGameTest {
         steps.push_back(
             Json::Object { { "ActivityType", "SpurLine4" }, { "CountPoints", "soon" }, { "Reward1", "gems,9," } });
         setTables(Json::Object { { "MergeSpurLineReward", steps } });
+        newPhone = phone.landed;
         begin();
     }
     void begin() override
@@ -50,6 +51,7 @@ struct Branch : PhoneGameTest {
     }
     static bool claim(int points) { return season().ClaimReward(season().Board(), points, Free, {}); }
     static qint64 gems() { return owned()["gems"]; }
+    Phone::Values newPhone;
 };
 
 TEST_F(Branch, EachLastsThreeDaysAndTheNextOneComesWithAStartOnTheDayAfter)
@@ -81,7 +83,8 @@ TEST_F(Branch, EachLastsThreeDaysAndTheNextOneComesWithAStartOnTheDayAfter)
 
 TEST_F(Branch, AClockThatWasAheadCostsNoMonths)
 {
-    againOn("2027-01-10T10:00:00Z");
+    setClocks("2027-01-10T10:00:00Z");
+    restart(newPhone);
     gain(70);
     claim(20);
     againOn("2026-03-02T12:00:00Z");
@@ -105,6 +108,28 @@ TEST_F(Branch, AClockThatWasAheadHasEndedNothing)
     againOn("2026-03-02T12:00:00Z");
     EXPECT_FALSE(season().CanEnter(season().Board())) << "nothing is left there";
     againOn("2026-03-03T00:10:00Z");
+    EXPECT_EQ(season().Board(), L::branch_SpurLine5);
+}
+
+TEST_F(Branch, AWrongClockCostsNoSeasonThatIsInProgress)
+{
+    for (const char* wrong : { "2026-04-10T10:00:00Z", "2026-03-07T10:00:00Z", "2020-01-01T10:00:00Z" }) {
+        const L board = season().Board();
+        gain(30);
+        claim(20);
+        auto& things = MergeLevelManager::Instance().Find(board)->storePackList;
+        things.insert(MergeItemData::Create("Pumpkin_7"));
+        const int points = season().ReturnCurScore(board);
+        const auto end = season().End(board);
+        againOn(wrong);
+        againOn("2026-03-03T10:00:00Z");
+        EXPECT_EQ(season().Board(), board) << wrong;
+        EXPECT_EQ(season().End(board), end) << wrong;
+        EXPECT_EQ(season().ReturnCurScore(board), points) << wrong;
+        EXPECT_FALSE(claim(20)) << wrong;
+        EXPECT_GT(MergeLevelManager::Instance().ReturnItemNumByPrefabName("Pumpkin_7", board), 0) << wrong;
+    }
+    againOn("2026-03-06T10:00:00Z");
     EXPECT_EQ(season().Board(), L::branch_SpurLine5);
 }
 

@@ -46,9 +46,21 @@ struct FairBook {
         QList<int>& Taken(RewardLadder::Side side) { return side == Free ? free : paid; }
     };
     QMap<QString, Points> points; // by the names of their boards
-    QString season;
-    qint64 start = 0;                          // of the season
-    bool isMissed = false, isConsoled = false; // it is over, and he could have played it
+    struct Season {
+        QString board;
+        qint64 start = 0;
+        bool isMissed = false, isConsoled = false; // it is over, and he could have played it
+
+        void Members(auto& member)
+        {
+            member("board", board);
+            member("start", start);
+            member("isMissed", isMissed);
+            member("isConsoled", isConsoled);
+        }
+    };
+    Season season, before; // before: the one that a wrong clock may have ended, or this one on its first day
+    QStringList closed;    // boards whose bags were found closed, and the day
     int level = 1, hearts = 0;
     int waiting = 0;      // points for the next festival
     QStringList finished; // expeditions
@@ -57,9 +69,8 @@ struct FairBook {
     {
         member("points", points);
         member("season", season);
-        member("start", start);
-        member("isMissed", isMissed);
-        member("isConsoled", isConsoled);
+        member("before", before);
+        member("closed", closed);
         member("level", level);
         member("hearts", hearts);
         member("waiting", waiting);
@@ -172,8 +183,8 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
             if (reward.name == "Coins_2")
                 promise({ reward }); // also by the day's events
             if (reason == "BRANCHEND") {
-                EXPECT_TRUE(isConsolationDue());
-                book.isConsoled = true;
+                EXPECT_TRUE(isUnconsoled());
+                book.season.isConsoled = true;
                 tell("is consoled");
             }
             give(reward, reason, flight);
@@ -208,29 +219,50 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
     void turnSeason() // as each start of the game does
     {
         const qint64 today = now() - now() % day;
-        book.start = std::min(book.start, today - (isWon() ? 3 * day : 0)); // the clock was ahead
-        takeLeft();
-        if (now() > book.start + 4 * day) {
-            EXPECT_FALSE(isConsolationDue()) << "it is lost";
+        const auto runs
+            = [](const FairBook::Season& one) { return one.start <= now() && now() <= one.start + 3 * day; };
+        QList<L> over = festivalBoards;
+        over.removeIf([this](auto board) { return isRunning(board); });
+        if (!runs(book.season) && runs(book.before)) {
+            tell("the clock is right again");
+            if (book.before.board != book.season.board) {
+                over << seasonBoard();
+                std::swap(book.before, book.season);
+            } else if (!isWon())
+                book.season.start = book.before.start;
+        }
+        if (const qint64 latest = today - (isWon() ? 3 * day : 0); book.season.start > latest) {
+            book.before = book.season;
+            book.season.start = latest;
+        }
+        if (!isRunning(seasonBoard()))
+            over << seasonBoard();
+        takeLeft(over);
+        if (now() > book.season.start + 4 * day) {
+            EXPECT_FALSE(isUnconsoled()) << "it is lost";
             const int last = int(seasonBoards.indexOf(seasonBoard()));
-            book.season = GetName(seasonBoards[(last + 1) % 5]);
-            book.points[book.season] = {};
-            book.start = today;
-            book.isMissed = book.isConsoled = false;
+            book.before = std::exchange(book.season, { GetName(seasonBoards[(last + 1) % 5]), today });
+            book.points[book.season.board] = {};
             tell("another season begins");
-        } else if (hasMissedSeason() && book.level >= 10)
-            book.isMissed = true;
+        } else if (isMissed() && book.level >= 10)
+            book.season.isMissed = true;
     }
-    bool hasMissedSeason() { return !isRunning(seasonBoard()) && book.points[book.season].free.isEmpty(); }
-    bool isConsolationDue() { return book.isMissed && !book.isConsoled && hasMissedSeason(); }
+    bool isMissed() { return !isRunning(seasonBoard()) && book.points[book.season.board].free.isEmpty(); }
+    bool isUnconsoled()
+    {
+        const auto& season = book.season;
+        return season.isMissed && !season.isConsoled && book.points[season.board].free.isEmpty();
+    }
+    bool isConsolationDue() { return isUnconsoled() && !isRunning(seasonBoard()); }
 
     static qint64 now() { return clocks().device.now(); }
-    L seasonBoard() const { return GetLevelType(book.season).value_or(L::none); }
+    L seasonBoard() const { return GetLevelType(book.season.board).value_or(L::none); }
     bool isWon()
     {
-        return !book.season.isEmpty() && book.points[book.season].free.size() == tables.steps[seasonBoard()].size();
+        return !book.season.board.isEmpty()
+            && book.points[book.season.board].free.size() == tables.steps[seasonBoard()].size();
     }
-    qint64 end(L board) const { return IsBranch(board) ? book.start + 3 * day : firstDayOf(board) + 15 * day; }
+    qint64 end(L board) const { return IsBranch(board) ? book.season.start + 3 * day : firstDayOf(board) + 15 * day; }
     bool isRunning(L board) const
     {
         if (IsBranch(board))
@@ -265,16 +297,16 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
             }
         return all;
     }
-    void takeLeft() // what he hadn't claimed in time comes by itself
+    void takeLeft(const QList<L>& over) // what he hadn't claimed in time comes by itself
     {
         Goods came, known;
         for (const Rewards& parcel : parcels().mid(parcelsBefore))
             came.Add(parcel);
         bool isAllKnown = true; // the game has chosen nothing
-        for (const auto board : festivalBoards + QList<L> { seasonBoard() })
+        for (const auto board : over)
             for (const auto& step : tables.steps[board])
                 for (const auto side : { Free, Paid }) {
-                    if (isRunning(board) || !isLeft(board, step, side))
+                    if (!isLeft(board, step, side))
                         continue;
                     tell(qPrintable("is given what is left of " + GetName(board)), step.points);
                     book.points[GetName(board)].Taken(side) << step.points;
@@ -311,7 +343,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
             else
                 promise(RewardText::ParseList(gifts[i]));
         if (IsBranch(board) && isWon())
-            book.start = now() - now() % day - 3 * day;
+            book.season.start = now() - now() % day - 3 * day;
     }
 
     // ---- What the game says
@@ -348,7 +380,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
         Goods due = atFirst;
         due += promised();
         EXPECT_EQ(all(), due);
-        EXPECT_EQ(GetName(season().Board()), book.season);
+        EXPECT_EQ(GetName(season().Board()), book.season.board);
         EXPECT_EQ(season().HasConsolation(), isConsolationDue());
         for (const auto board : seasonBoards + festivalBoards) {
             const auto& fair = *PointsBoard::Of(board);
@@ -405,7 +437,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
         if (open == L::dungeon2)
             book.hearts += count;
         else if (open == seasonBoard())
-            book.points[book.season].count += count;
+            book.points[book.season.board].count += count;
     }
     void getLetter()
     {
@@ -584,10 +616,17 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
         MergeLevelManager::Instance().ChangeMergeLevelByLevelType(L::mainLine);
         run(1);
         const Json bags = RewardBoxManager::Instance().GetSaveDataToFirestore();
-        for (const auto& [board, items] : bags.object()) {
-            const auto type = GetLevelType(QString::fromStdString(board));
-            EXPECT_TRUE(type == L::mainLine || canEnter(*type) || items.array().empty()) << board;
+        QStringList closed;
+        for (const auto& [name, items] : bags.object()) {
+            const auto board = *GetLevelType(QString::fromStdString(name));
+            if (board == L::mainLine || canEnter(board) || items.array().empty())
+                continue;
+            const qint64 today = (IsDungeon(board) ? clocks().server.now() : now()) / day;
+            closed << QString("%1 %2").arg(name.c_str()).arg(today);
+            const QStringList before = book.closed.filter(QString("%1 ").arg(name.c_str()));
+            EXPECT_TRUE(before.isEmpty() || before.contains(closed.last())) << "closed on another day, too: " << name;
         }
+        book.closed = closed;
     }
     void grow(int levels)
     {
@@ -615,11 +654,15 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
     void takeOver(Json copy)
     {
         tell("takes a copy of level", int(copy["mainLineTask"]["level"].toInt()));
+        FairBook other = Quelto::JsonUtil::Deserialize<FairBook>(copy["book"].toQString());
         if (copy["branchTask"].isNull()) { // the fair goes on as it is
-            book.level = int(copy["user_level"].toInt());
-            book.waiting = 0;
-            copy.set("book", Quelto::JsonUtil::Serialize(book));
-        }
+            other = book;
+            other.level = int(copy["user_level"].toInt());
+            other.waiting = 0;
+        } else
+            other.before = {};
+        other.closed.clear();
+        copy.set("book", Quelto::JsonUtil::Serialize(other));
         OrderBook::Instance().LeaveGame();
         PlayerFirestoreData::FirestoreDataToLocalData(copy);
         for (const char* name : { "promised", "book" })
