@@ -44,25 +44,64 @@ const QList<MergeLevelType>& FestivalSystem::All()
 
 static QString choicesOf(L board) { return "festivalbranch_" + GetName(board); }
 
-static Json wholeRecords(const QString& damaged)
+// A name is damaged: as many as there should be are there, but not all that are known.
+static bool lacksOne(const Json& saved, const Json& known)
 {
-    static const QRegularExpression record(R"re("(\w+)":(\{[^{}]*\}))re");
-    Json records;
-    for (const auto& one : record.globalMatch(damaged))
-        records.set(one.captured(1).toStdString(), Json::parse(one.captured(2).toUtf8()));
-    return records;
+    const auto isMissing = [&](auto& member) { return !saved.find(member.first); };
+    return saved.object().size() >= known.object().size() && std::ranges::any_of(known.object(), isMissing);
+}
+
+// A part of a damaged text by its name, else by its place among the others. This sign ends each.
+static QString partOf(const QString& text, const char* name, QChar end, int place)
+{
+    const QRegularExpression named(QString("%1..([^%2]*)").arg(name, end));
+    const auto found = named.match(text);
+    return found.hasMatch() ? found.captured(1) : text.section(end, place, place);
+}
+
+// A digit that can't be read may have been any: no gift comes twice.
+static bool mayHold(const QString& damagedList, int number)
+{
+    static const QRegularExpression digit("(\\d)");
+    const QString digits = QString::number(number).replace(digit, R"((?:\1|[^\d,\[\]]))");
+    return damagedList.contains(QRegularExpression("(?<!\\d)" + digits + "(?!\\d)"));
+}
+
+// What can be read of a festival. Between two colons stand a value and the next one's name: 15,"gemBuy"
+FestivalSystem::Festival FestivalSystem::ReadDamaged(const QString& text, L board)
+{
+    const QString record = partOf(text, qPrintable(GetName(board)), '}', int(All().indexOf(board)));
+    const auto valueOf
+        = [&](const char* name, int place) { return partOf(record, name, ':', place).section('"', 0, 0); };
+    Festival festival;
+    festival.gemBuy = record.contains("true") || valueOf("gemBuy", 2).indexOf(',') == 4; // "false" is longer
+    static const QRegularExpression number("\\d+");
+    festival.scorePoint = number.match(valueOf("score", 1)).captured().toInt();
+    const std::array claims { valueOf("claimIndexs", 4), valueOf("gemClaimIndexs", 5) };
+    for (const auto& row : FestivalRewardDefinition::Of(board))
+        for (const auto side : { Free, Paid })
+            if (mayHold(claims[side], row.goalPoint)) {
+                festival.track.taken[side] << row.goalPoint;
+                festival.scorePoint = std::max(festival.scorePoint, row.goalPoint); // else it couldn't be claimed
+            }
+    for (const auto& one : BranchDefinition::Of(board))
+        if (record.contains('"' + one.order.id + '"'))
+            festival.curTaskIdList << one.order.id;
+    return festival;
 }
 
 void FestivalSystem::InitSystem()
 {
     const QString text = SaveUtils::GetString(festivalsKey);
     const Json saved = Json::parse(text.toUtf8());
-    bool isWhole = text.isEmpty() || saved.isObject();
-    const Json records = isWhole ? saved : wholeRecords(text);
+    const bool isReadable = text.isEmpty() || (saved.isObject() && !lacksOne(saved, GetSaveDataToFirestore()));
+    bool isWhole = true;
     for (const auto board : All()) {
-        const auto record = Quelto::TryFromJson<Festival>(records[GetName(board).toStdString()]);
-        isWhole &= record.has_value();
-        auto& festival = m_festivals[board] = record.value_or(Festival());
+        const Json& record = saved[GetName(board).toStdString()];
+        const auto read = Quelto::TryFromJson<Festival>(record);
+        const bool isDamaged = !isReadable || !read || lacksOne(record, Quelto::ToJson(Festival()));
+        isWhole &= !isDamaged;
+        auto& festival = m_festivals[board] = isDamaged ? ReadDamaged(text, board) : *read;
         const auto& orders = BranchDefinition::Of(board);
         if (festival.scorePoint == 0 && festival.curTaskIdList.isEmpty() && !orders.isEmpty())
             festival.curTaskIdList << orders.first().order.id;
@@ -132,10 +171,19 @@ int FestivalSystem::GemCost()
     return set > 0 ? set : 100;
 }
 
+bool FestivalSystem::IsLuxuryOnSale(L board) const
+{
+    const auto isSame = [](const FestivalRewardDefinition& row, const RewardLadder::Step& step) {
+        return row.gemsRewardData.IsValidReward() == !step.rewards[Paid].isEmpty();
+    };
+    const auto& track = Ladder(board);
+    return IsRunning(board) && !ChickGemBuy(board) && !track.All(Paid).isEmpty()
+        && std::ranges::equal(FestivalRewardDefinition::Of(board), track.steps, isSame);
+}
+
 bool FestivalSystem::BuyGemReward(L board, int cost)
 {
-    if (!IsRunning(board) || ChickGemBuy(board)
-        || !Currencies::Instance().Spend(CurrencyID::Gems, cost, "Festival Cost"))
+    if (!IsLuxuryOnSale(board) || !Currencies::Instance().Spend(CurrencyID::Gems, cost, "Festival Cost"))
         return false;
     m_festivals[board].gemBuy = true;
     Save();
@@ -173,8 +221,10 @@ void FestivalSystem::GiveLeft(L board)
         for (const auto side : { Free, Paid })
             if (points <= festival.scorePoint && (side == Free || festival.gemBuy)
                 && !festival.track.taken[side].contains(points)) {
-                festival.track.taken[side] << points;
-                left << chosen(board, side == Free ? free : luxury, points, side);
+                const Rewards gift = chosen(board, side == Free ? free : luxury, points, side);
+                if (!gift.isEmpty()) // else a newer game may know it
+                    festival.track.taken[side] << points;
+                left << gift;
             }
     left.removeIf([](auto& gift) { return gift.name == wallpaper; }); // it comes without being put up
     OwedRewards::Instance().KeepForHome(left, "halloween", Translate("Obj/Fair/Left", { Translate(Title(board)) }));

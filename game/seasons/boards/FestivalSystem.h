@@ -19,8 +19,9 @@ public:
     static void OpenFestivalRedeem(MergeLevelType board); // its gifts. While it doesn't run nothing happens
 
     // ---- The luxury side
-    bool ChickGemBuy(MergeLevelType board) const; // it was bought
-    static int GemCost();                         // as it is set from afar; CurrencyID::Gems
+    bool ChickGemBuy(MergeLevelType board) const;    // it was bought
+    bool IsLuxuryOnSale(MergeLevelType board) const; // not yet bought, and this game can give all of it
+    static int GemCost();                            // as it is set from afar; CurrencyID::Gems
     // False: it wasn't. Of too few gems the player was told.
     bool BuyGemReward(MergeLevelType board, int cost = GemCost());
 
@@ -57,6 +58,7 @@ private:
         }
     };
 
+    static Festival ReadDamaged(const QString& text, MergeLevelType board);
     void Save() const;
     void GiveLeft(MergeLevelType board);              // of one that is over
     RewardLadder& Ladder(MergeLevelType board) const; // it is filled as somebody asks for it

@@ -78,7 +78,7 @@ void UIPanel_FestivalRedeem::RefreshView()
     const bool isGemBuy = festivals().ChickGemBuy(curLevelType);
     progress->Show(curLevelType, festivals().ReturnCurScore(curLevelType));
     scrollView->refresh();
-    btn_buy->setVisible(!isGemBuy);
+    btn_buy->setVisible(festivals().IsLuxuryOnSale(curLevelType));
     go_buyED->setVisible(isGemBuy);
     btn_EnterGame->setVisible(festivals().IsUnlocked());
     go_noEnoughLevel->setVisible(!festivals().IsUnlocked());

@@ -1,6 +1,7 @@
 // The festivals: their fifteen days, the orders on their boards, and that each of their gifts comes once.
 #include "app/savegame/PlayerFirestoreData.h"
 #include "game/board/model/MergeLevelManager.h"
+#include "game/board/model/RewardBoxManager.h"
 #include "game/menu/pages/HomeFeature.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/seasons/boards/FestivalSystem.h"
@@ -197,6 +198,34 @@ TEST_F(FestivalTest, TheLuxurySideIsPaidForOnceAndInTime)
     EXPECT_TRUE(festivals().ChickGemBuy(L::halloween));
 }
 
+TEST_F(FestivalTest, WhatThisGameCantGiveIsNotSoldAndWaitsForOneThatCan)
+{
+    const auto setLuxury = [this](const char* gift) {
+        const Json::Array rows { Json::Object { { "ActivityType", "Festival1" }, { "CountPoints", 10 },
+                                     { "Reward1", "coins,100," }, { "Reward2", "gems,30," } },
+            Json::Object { { "ActivityType", "Festival1" }, { "CountPoints", 15 }, { "Reward2", gift } } };
+        setTables(Json::Object { { "MergeFestivalReward", rows } });
+        startAgain();
+    };
+    Currencies::Instance().Add(CurrencyID::Gems, 1000, "");
+    setLuxury("Spaceship_1,1,");
+    EXPECT_FALSE(festivals().BuyGemReward(L::halloween));
+    setLuxury("Pumpkin_5,1,");
+    EXPECT_TRUE(festivals().BuyGemReward(L::halloween));
+    festivals().AddScore(L::halloween, 15);
+
+    setLuxury("Spaceship_1,1,"); // the table is newer than the game
+    Goods expected = held();
+    expected.Add({ { "coins", 100 }, { "gems", 30 } });
+    startOn("2027-11-05T10:00:00Z");
+    EXPECT_EQ(held(), expected);
+    expected.Add({ { "Pumpkin_5", 1 } });
+    for (int i = 0; i < 2; ++i) {
+        setLuxury("Pumpkin_5,1,");
+        EXPECT_EQ(held(), expected);
+    }
+}
+
 TEST_F(FestivalTest, WhatWasReachedAndNotClaimedIsGivenAfterIt)
 {
     for (const char* order : { "1", "2" })
@@ -210,6 +239,19 @@ TEST_F(FestivalTest, WhatWasReachedAndNotClaimedIsGivenAfterIt)
     for (int i = 0; i < 2; ++i) // killed before he has opened it
         startAgain();
     EXPECT_EQ(held(), expected);
+}
+
+TEST_F(FestivalTest, ItsBagIsEmptiedOnceItsBoardWasClosedOnTwoDays)
+{
+    const auto takeOut = [] { return RewardBoxManager::Instance().TakeOutOfClosed().value(L::halloween); };
+    RewardBoxManager::Instance().AddRewardItem(L::halloween, { "CoinChest", 2 });
+    for (const char* day : { "2027-11-05T10:00:00Z", "2027-10-26T10:00:00Z", "2027-11-06T10:00:00Z" }) {
+        startOn(day); // the first was a wrong clock's
+        for (int i = 0; i < 2; ++i)
+            EXPECT_TRUE(takeOut().isEmpty()) << day;
+    }
+    startOn("2027-11-07T10:00:00Z");
+    EXPECT_EQ(takeOut(), (Rewards { { "CoinChest", 2 } }));
 }
 
 TEST_F(FestivalTest, ASecondPhoneGoesOn)
@@ -255,13 +297,33 @@ TEST_F(FestivalTest, ADamagedRecordCostsOnlyItself)
         { R"({"halloween":{"score":15,"taskIds":["3"]}})", 15, "3" },
         { R"({"christmas":{"score":15},"halloween":{"score":15,"taskIds":["3"]},"lover":{"sco)", 15, "3" },
         { R"({"christmas":7,"halloween":{"score":15,"taskIds":["3"]}})", 15, "3" },
-        { R"({"halloween":{"score":15,"taskIds":"3","claimIndexs":{}}})", 0, "1" },
+        { R"({"halloween":{"score":15,"taskIds":"3","claimIndexs":{}}})", 15, "3" },
     };
     for (const auto& [saved, had, open] : cases) {
         Quelto::SaveUtils::SetString("FestivalData", saved);
         startAgain();
         EXPECT_EQ(points(), had) << saved;
         EXPECT_EQ(orders(), open) << saved;
+    }
+}
+
+TEST_F(FestivalTest, OneDamagedLetterCostsNoLuxurySideAndPaysNothingTwice)
+{
+    const QString record = R"("halloween":{"score":75,"gemBuy":true,"taskIds":["2","3"],"claimIndexs":[15,60],)"
+                           R"("gemClaimIndexs":[15]})",
+                  other = R"(:{"score":0,"gemBuy":false,"taskIds":[],"claimIndexs":[],"gemClaimIndexs":[]})";
+    for (int letter = 0; letter < record.size(); ++letter) {
+        QString text = '{' + QString(record).replace(letter, 1, "#");
+        for (const char* board : { "christmas", "lover", "thanksgiving", "newYear" })
+            text += ",\"" + QString(board) + '"' + other;
+        Quelto::SaveUtils::SetString("FestivalData", text + '}');
+        festivals().InitSystem();
+        EXPECT_TRUE(festivals().ChickGemBuy(L::halloween)) << qPrintable(text);
+        EXPECT_FALSE(festivals().ChickGemBuy(L::christmas)) << qPrintable(text);
+        EXPECT_GE(points(), 60) << qPrintable(text);
+        EXPECT_FALSE(orders().isEmpty()) << qPrintable(text);
+        EXPECT_FALSE(claim(15, Free) || claim(60, Free) || claim(15, Paid)) << qPrintable(text);
+        EXPECT_TRUE(claim(60, Paid)) << qPrintable(text);
     }
 }
 
