@@ -34,6 +34,7 @@ void GrowthFund::Begin(const char* saveId, bool (*isPassed)(int level))
 
 void GrowthFund::Add(const RewardLadder::Step& step, int group, const QString& payId)
 {
+    const bool isWhole = GameManager::Instance().CanGive(step.rewards[Paid]);
     m_ladder.steps << step;
     for (auto& rewards : m_ladder.steps.last().rewards)
         if (!GameManager::Instance().CanGive(rewards)) // a newer table's: the leaf waits for a newer game
@@ -42,6 +43,7 @@ void GrowthFund::Add(const RewardLadder::Step& step, int group, const QString& p
     if (info == m_groups.end())
         info = m_groups.insert(info, { group, {}, payId });
     info->defList << step.key;
+    info->isWhole &= isWhole;
 }
 
 bool GrowthFund::IsReady(int level) const
@@ -58,10 +60,9 @@ const GrowthFundGroupInfo* GrowthFund::GroupOf(int level) const
 PayPackDefinition GrowthFund::Pack(int group) const
 {
     const auto info = std::ranges::find(m_groups, group, &GrowthFundGroupInfo::group);
-    return info == m_groups.end() ? PayPackDefinition()
-                                  : PayPackDefinition { .SaveID = m_saveId + QString::number(group),
-                                        .PayIdText = info->PayIdText,
-                                        .Cost = 1.99f };
+    if (info == m_groups.end() || !info->isWhole)
+        return {};
+    return { .SaveID = m_saveId + QString::number(group), .PayIdText = info->PayIdText, .Cost = 1.99f };
 }
 
 bool GrowthFund::Open(int group)

@@ -11,6 +11,7 @@ struct GrowthFundGroupInfo {
     int group = 0;
     QList<int> defList; // its steps: levels, in the table's order
     QString PayIdText;
+    bool isWhole = true; // this game can give all that its buyers get
 };
 
 class GrowthFund {
@@ -21,7 +22,7 @@ public:
     const QList<GrowthFundGroupInfo>& Groups() const { return m_groups; }
     const GrowthFundGroupInfo* GroupOf(int level) const; // null: there is no such step
     bool IsBought(int group) const { return m_bought.contains(group); }
-    PayPackDefinition Pack(int group) const; // no valid one: there is no such group
+    PayPackDefinition Pack(int group) const; // no valid one: it isn't sold
 
 private:
     friend class GrowthFundManager;

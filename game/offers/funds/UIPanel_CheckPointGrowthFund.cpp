@@ -72,7 +72,7 @@ Steps UIPanel_CheckPointGrowthFund::OnHideUI()
 void UIPanel_CheckPointGrowthFund::Refresh()
 {
     const bool isBought = townFund().IsBought(curGroup);
-    btn_buy->setVisible(!isBought);
+    btn_buy->setVisible(!isBought && townFund().Pack(curGroup).IsValid());
     go_bought->setVisible(isBought);
     if (!m_rows.isEmpty())
         t_levels->SetText(Translate(

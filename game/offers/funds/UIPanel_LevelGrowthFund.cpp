@@ -132,7 +132,7 @@ void UIPanel_LevelGrowthFund::ShowGroup(const GrowthFundGroupInfo& group)
 void UIPanel_LevelGrowthFund::RefreshShowGroupInfo()
 {
     const bool isBought = starFund().IsBought(m_group);
-    btn_buyGroup->setVisible(!isBought);
+    btn_buyGroup->setVisible(!isBought && starFund().Pack(m_group).IsValid());
     go_bought->setVisible(isBought);
     if (!isBought)
         btn_buyGroup->Sell(starFund().Pack(m_group));

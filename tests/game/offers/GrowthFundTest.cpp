@@ -6,6 +6,7 @@
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/purchase/StorePrices.h"
 #include "tests/support/Mainline.h"
+#include "tests/support/OwnTable.h"
 #include "ui/panels/UISystem.h"
 #include <random>
 
@@ -163,6 +164,17 @@ TEST_F(GrowthFunds, WhatIsLeftInTheTownIsThePlayers)
     restartAndOpen();
     takePopups();
     EXPECT_EQ(gems(), expected);
+}
+
+TEST_F(GrowthFunds, AGroupIsSoldOnlyIfThisGameCanGiveAllOfItsGold)
+{
+    useTable("LevelBattlepass", R"([
+        { "level": 1, "group": 1, "reward": "Spaceship_1,1", "reward_vip": "gems,5", "VessinID": "18" },
+        { "level": 2, "group": 2, "reward": "gems,5", "reward_vip": "gems,5", "VessinID": "18" },
+        { "level": 3, "group": 2, "reward": "gems,5", "reward_vip": "Spaceship_1,1", "VessinID": "18" }])");
+    restartAndOpen();
+    EXPECT_TRUE(town().Pack(1).IsValid());
+    EXPECT_FALSE(town().Pack(2).IsValid());
 }
 
 TEST_F(GrowthFunds, TheLastGroupStaysWithThePlayer)
