@@ -121,11 +121,20 @@ BattlePassSystem::Progress BattlePassSystem::ProgressOf(int exp)
     return progress;
 }
 
+static void tellLater(const char* text)
+{
+    guard("what is told of the pass",
+        [text] { UISystem::Instance().AddToWaitShowList(UIPanelData_ShowText(Translate(text), UIShowLayer::Popup)); });
+}
+
 void BattlePassSystem::AddExpByCompleteDailyTask(int points)
 {
+    const bool isFirst = m_waitingExp == 0;
     m_waitingExp = m_waitingExp + points;
     if (IsRunning())
         TakeWaiting();
+    else if (isFirst && IsUnlocked() && TimeManager::IsGetServerUtcSuccess())
+        tellLater("BP/Points/NextMonth");
     refreshed();
 }
 
@@ -287,16 +296,29 @@ void BattlePassSystem::EndMonth()
     MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(passName);
 }
 
-// A wrong clock may have made up the month that ends. Then the one before it goes on as it was left.
+// A wrong clock may have made up the months since one that runs again. Then that one goes on as it was left.
 void BattlePassSystem::BeginMonth(const QDateTime& now)
 {
-    const Json last = Json::parse(m_lastMonth->toUtf8());
-    const QDateTime lastBegan = PassDate::Read(last["lastRefresh"]);
-    const bool goesOn = isSameMonth(lastBegan, now);
-    if (!goesOn && Bool(last["isPay"]) && lastBegan > std::max(now, SaveUtils::FromTicks(m_began)))
-        m_waitingPasses = m_waitingPasses + 1; // the clock was ahead when it was bought
-    m_lastMonth = QString::fromStdString(GetSaveDataToFirestore().write());
-    TakeUp(goesOn ? last : Json::Object { { "month", now.date().month() }, { "lastRefresh", PassDate::Write(now) } });
+    constexpr int most = 4;
+    const auto beganOf = [](const Json& month) { return PassDate::Read(month["lastRefresh"]); };
+    const Json saved = Json::parse(m_lastMonths->toUtf8());
+    Json::Array months = saved.isObject() ? Json::Array { saved } : saved.array(); // an older game kept one
+    Json month = Json::Object { { "month", now.date().month() }, { "lastRefresh", PassDate::Write(now) } };
+    const auto left = std::ranges::find_if(months, [&](auto& one) { return isSameMonth(beganOf(one), now); });
+    const bool goesOn = left != months.end();
+    if (goesOn) {
+        month = *left;
+        months.erase(left);
+    }
+    if (m_month > 0)
+        months.insert(months.begin(), GetSaveDataToFirestore());
+    if (months.size() > most) {
+        if (Bool(months.back()["isPay"]) && beganOf(months.back()) > now) // the clock was ahead when it was bought
+            m_waitingPasses = m_waitingPasses + 1;
+        months.pop_back();
+    }
+    m_lastMonths = QString::fromStdString(Json(months).write());
+    TakeUp(month);
     m_isNew = !goesOn;
     FillLadder();
     DressUpManager::Instance().ResetDressUp(
@@ -322,7 +344,7 @@ void BattlePassSystem::TakeUp(const Json& month)
 void BattlePassSystem::TakeWaiting()
 {
     TakePoints();
-    if (m_isPay || m_waitingPasses < 1)
+    if (m_isPay || m_waitingPasses < 1 || !HasAllGolden())
         return;
     m_isPay = true;
     m_waitingPasses = m_waitingPasses - 1;
@@ -364,9 +386,17 @@ void BattlePassSystem::WelcomeMonth()
 
 // ---- Buying it
 
+bool BattlePassSystem::HasAllGolden() const
+{
+    const auto canGive = [this](const PassStage& stage) {
+        return !stage.Reward(Paid, m_month).IsValidReward() || RewardOf(stage.stage, Paid).IsValidReward();
+    };
+    return !m_ladder.All(Paid).isEmpty() && std::ranges::all_of(PassStage::All(), canGive);
+}
+
 PayPackDefinition BattlePassSystem::Pack() const
 {
-    const auto* row = PayPackDefinition::Find("batterpass");
+    const auto* row = HasAllGolden() ? PayPackDefinition::Find("batterpass") : nullptr;
     PayPackDefinition pack = row ? *row : PayPackDefinition();
     pack.refreshTime = TryGetCurrentMonthFinishDate().toSecsSinceEpoch(); // the next month's is another one
     return pack;
@@ -386,10 +416,7 @@ void BattlePassSystem::Bought(int passes)
     if (IsRunning())
         TakeWaiting();
     if (m_waitingPasses > 0 && TimeManager::IsGetServerUtcSuccess())
-        guard("what is told of a pass", [this] {
-            UISystem::Instance().AddToWaitShowList(
-                UIPanelData_ShowText(Translate(IsRunning() ? "BP/Buy/NextMonth" : "BP/Buy/Over"), UIShowLayer::Popup));
-        });
+        tellLater(IsRunning() ? "BP/Buy/NextMonth" : "BP/Buy/Over");
     refreshed();
 }
 
@@ -406,20 +433,26 @@ static void showPass(const QString& name, bool isAddWait = false)
         UISystem::Instance().ShowUI(request, { .skipHide = true });
 }
 
+static void tellWhyNot(const QString& why)
+{
+    UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(why), { .skipHide = true });
+}
+
 void BattlePassSystem::OpenBPPanel()
 {
-    const auto tell = [](const QString& why) { UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(why)); };
     if (!IsOpen())
-        tell(Translate("BP/ComingSoon"));
+        tellWhyNot(Translate("BP/ComingSoon"));
     else if (!IsUnlocked())
-        tell(Translate("Obj/Team/JoinCondition", { QString::number(PassStage::openLv) }));
+        tellWhyNot(Translate("Obj/Team/JoinCondition", { QString::number(PassStage::openLv) }));
     else if (const auto* look = GetBPAssetData(); look && !look->Str_BPPanel.isEmpty())
         UISystem::Instance().ShowUI(UIPanelDataBase(look->Str_BPPanel, UIShowLayer::Popup));
 }
 
 void BattlePassSystem::OpenBPVipBuyPanel()
 {
-    if (const auto* look = GetBPAssetData())
+    if (!IsPay() && !Pack().IsValid())
+        tellWhyNot(Translate("BP/ComingSoon"));
+    else if (const auto* look = GetBPAssetData())
         showPass(look->Str_BPBuyPanel);
 }
 
@@ -460,5 +493,5 @@ void BattlePassSystem::SetSaveDataFromFirestore(const Json& data)
     m_waitingPasses = std::max(0, Int(data["waitingPasses"]));
     m_owed = data["owed"].toQString();
     m_endedMonth = -1;
-    m_lastMonth = "";
+    m_lastMonths = "";
 }

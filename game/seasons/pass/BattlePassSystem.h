@@ -88,7 +88,8 @@ private:
     void TakeWaiting();
     void TakePoints();
     void SpendPoints();
-    bool IsRunning() const; // the month, by the server's clock
+    bool IsRunning() const;    // the month, by the server's clock
+    bool HasAllGolden() const; // this game knows all that the month promises to buyers. The table may be newer
     void SaveClaims() const;
 
     bool m_isSetOpen = true; // from afar
@@ -104,5 +105,5 @@ private:
     Saved<int> m_waitingExp { "BP_WaitingExp" }, m_waitingPasses { "BP_WaitingPasses" }; // for a month that runs
     Saved<QString> m_owed { "BP_Owed" }; // what months that have ended still owe: "energy,20;coins,100"
     Saved<int> m_endedMonth { "BP_EndedMonth", -1 };
-    Saved<QString> m_lastMonth { "BP_LastMonth" }; // the one before this, as the cloud copy has it
+    Saved<QString> m_lastMonths { "BP_LastMonth" }; // those before this, the latest first, as the cloud copy has them
 };

@@ -4,6 +4,7 @@
 #include "game/seasons/pass/panels/BattlePassRankRewardItem.h"
 #include "game/seasons/pass/panels/UIPanel_BattlePass.h"
 #include "tests/support/Boards.h"
+#include "tests/support/OwnTable.h"
 #include "ui/panels/UISystem.h"
 
 using enum RewardLadder::Side;
@@ -194,4 +195,23 @@ TEST_F(PassPanel, PaysTheGrandPrizeToBuyersOnce)
     run(1);
     EXPECT_EQ(pass().GetGrandPrizeRewardState(), RewardLadder::Taken);
     EXPECT_TRUE(panel->btn_GrandPrize->tick->isVisible());
+}
+
+TEST_F(PassPanel, SellsNothingWhereThisGameLacksAGoldenGift)
+{
+    useTable("MergeBattlepass", R"([
+        { "Stage": 1, "CountExp": 25, "Reward_Free": "coins,30", "Reward_Unlock": "gems,5" },
+        { "Stage": 2, "CountExp": 50, "Reward_Free": "coins,40", "Reward_Unlock": "Spaceship_1,1" },
+        { "Stage": 3, "CountExp": 75, "Reward_Free": "gems,5", "Reward_Unlock": "energy,50" }])");
+    startOn("2026-10-02T11:00:00Z");
+    open();
+    EXPECT_FALSE(panel->btn_Buy->isVisible());
+    picture("pass-unsold");
+    click(row(1).vip);
+    run(2);
+    EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_BuyBattlePass"));
+    picture("pass-unsold-why");
+    click(findItem(UISystem::Instance().TryGetUI("UIPanel_LockAndComingSoon"), "continue"));
+    run(1);
+    EXPECT_TRUE(UISystem::Instance().TryGetUIOnlyOpen("UIPanel_BattlePass"));
 }

@@ -8,6 +8,7 @@
 #include "game/shell/GameManager.h"
 #include "tests/support/Days.h"
 #include "tests/support/Owed.h"
+#include "ui/panels/UISystem.h"
 
 using enum RewardLadder::Side;
 
@@ -154,6 +155,9 @@ TEST_F(MonthPass, AMonthMayHaveRewardsOfItsOwnAndOwesThoseAtItsEnd)
     startAgain();
     EXPECT_EQ(Stage::MaxExperience(), 50) << "a stage without points can't be reached";
     EXPECT_EQ(pass().GetRewardStateInPoint(1, Paid), Ladder::Nothing) << "this game has no spaceship";
+    EXPECT_FALSE(pass().CanBuy()) << "nobody shall pay for what is left";
+    pass().Bought();
+    EXPECT_FALSE(pass().IsPay()) << "it waits for a month whose gifts are known";
     const auto wanted = pass().RewardOf(2, Free);
     EXPECT_FALSE(wanted.name.startsWith("DynamicReward"));
     gain(50);
@@ -216,21 +220,57 @@ TEST_F(MonthPass, APhoneThatWasAheadCostsNothing)
     EXPECT_FALSE(pass().TryClaimReward(2, Free, {}) || pass().TryClaimGrandPrize())
         << "they were given when the month seemed to be over";
     startOn("2026-04-02T10:00:00Z");
+    EXPECT_FALSE(pass().IsPay());
+    startOn("2026-05-02T10:00:00Z");
     EXPECT_TRUE(pass().IsPay()) << "the one that was bought too early";
+
+    startOn("2031-01-10T10:00:00Z");
+    buy();
+    for (const char* month : { "2026-06", "2026-07", "2026-08", "2026-09" }) {
+        startOn(qPrintable(QString(month) + "-10T10:00:00Z"));
+        EXPECT_FALSE(pass().IsPay()) << month;
+    }
+    startOn("2026-10-10T10:00:00Z");
+    EXPECT_TRUE(pass().IsPay()) << "nobody waits for years";
 }
 
 TEST_F(MonthPass, APhoneThatWasBehindCostsNothing)
 {
     buy();
-    for (const char* wrong : { "2026-02-28T23:00:00Z", "2020-01-01T00:00:00Z" }) {
-        startOn(wrong);
-        EXPECT_FALSE(pass().IsPay()) << "it is March's";
+    reach(5);
+    for (const QStringList& wrong : { QStringList { "2026-02-28T23:00:00Z" }, { "2020-01-01T00:00:00Z" },
+             { "2020-01-01T00:00:00Z", "2020-02-01T00:00:00Z", "2026-01-01T00:00:00Z", "2026-07-01T00:00:00Z" } }) {
+        for (const auto& time : wrong) {
+            startOn(qPrintable(time));
+            EXPECT_FALSE(pass().IsPay()) << "it is March's";
+        }
         startOn("2026-03-03T10:00:00Z");
-        EXPECT_TRUE(pass().IsPay()) << wrong;
+        EXPECT_TRUE(pass().IsPay()) << qPrintable(wrong.last());
+        EXPECT_EQ(pass().curExpLevel(), 5);
     }
     startOn("2020-01-01T00:00:00Z");
     startOn("2026-04-02T10:00:00Z");
     EXPECT_FALSE(pass().IsPay()) << "March is over";
+}
+
+TEST_F(MonthPass, PointsThatComeAfterItsEndAreForTheNextAndThePlayerIsToldOnce)
+{
+    const auto note = [] { return UISystem::Instance().TryGetUIOnlyOpen("UIPanel_ShowText"); };
+    startOn("2026-03-31T23:59:00Z");
+    gain(10);
+    run(1);
+    EXPECT_FALSE(note());
+    setClocks("2026-04-01T00:00:01Z"); // while the game runs
+    for (const bool isFirst : { true, false }) {
+        gain(10);
+        run(1);
+        EXPECT_EQ(note() != nullptr, isFirst);
+        UISystem::Instance().HideAllUI();
+        run(1);
+    }
+    EXPECT_EQ(pass().TotalExp(), 10);
+    startAgain();
+    EXPECT_EQ(pass().TotalExp(), 20);
 }
 
 // The clock answers with the device's time. One before 1970 is none.

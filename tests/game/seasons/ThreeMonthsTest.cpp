@@ -55,10 +55,11 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
     static constexpr auto letter = "mail_battlepass";
     const bool isWatched = qEnvironmentVariableIsSet("VANTOREL_SEED");
     std::mt19937 dice { uint(GetParam()) };
-    PassBook book, lastBook; // of the month before, or that a wrong clock has made up
-    bool isSetOpen = true;   // from afar
-    qint64 serverError = 0;  // what the game takes for its time, while nobody tells it, or a phone is all that tells it
-    QList<Json> copies;      // in the cloud
+    PassBook book;
+    QList<PassBook> lastBooks; // of the four months before, the latest first. A wrong clock may have made some up
+    bool isSetOpen = true;     // from afar
+    qint64 serverError = 0; // what the game takes for its time, while nobody tells it, or a phone is all that tells it
+    QList<Json> copies;     // in the cloud
     Goods atFirst;
 
     ThreeMonths()
@@ -111,11 +112,11 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
                 break;
             }
         book = Quelto::JsonUtil::Deserialize<PassBook>(SaveUtils::GetString("book"));
-        lastBook = Quelto::JsonUtil::Deserialize<PassBook>(SaveUtils::GetString("lastBook"));
+        lastBooks = Quelto::JsonUtil::Deserialize<QList<PassBook>>(SaveUtils::GetString("lastBooks"));
         beforeLanding().listen(nullptr, [this] {
             noteTapped();
             SaveUtils::SetString("book", Quelto::JsonUtil::Serialize(book));
-            SaveUtils::SetString("lastBook", Quelto::JsonUtil::Serialize(lastBook));
+            SaveUtils::SetString("lastBooks", Quelto::JsonUtil::Serialize(lastBooks));
         });
     }
     void begin() override
@@ -192,14 +193,18 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
                     take(stage, side);
         if (isGrandPrizeReady())
             takeGrandPrize();
-        if (lastBook.isPaid && lastBook.month > std::max(book.month, monthNow())) // it is still to come
-            ++book.waiting;
-        std::swap(book, lastBook);
-        if (book.month != monthNow())
-            book = { .month = monthNow() };
-        book.later = lastBook.later;
-        book.passes = lastBook.passes;
-        book.waiting = lastBook.waiting;
+        const PassBook ended = book;
+        const auto left = std::ranges::find(lastBooks, monthNow(), &PassBook::month);
+        book = left == lastBooks.end() ? PassBook { .month = monthNow() } : *left;
+        lastBooks.removeIf([&](auto& one) { return one.month == book.month; });
+        if (ended.month >= 0)
+            lastBooks.prepend(ended);
+        book.later = ended.later;
+        book.passes = ended.passes;
+        book.waiting = ended.waiting;
+        if (lastBooks.size() > 4)
+            if (const PassBook oldest = lastBooks.takeLast(); oldest.isPaid && oldest.month > book.month)
+                ++book.waiting; // it was bought for a month that is still to come
         book.freeGifts.clear();
         book.paidGifts.clear();
         for (int stage = 0; stage <= PassTable::MaxStage(); ++stage) {
@@ -386,7 +391,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         PlayerFirestoreData::FirestoreDataToLocalData(copy);
         for (const char* name : { "promised", "book" })
             SaveUtils::SetString(name, copy[name].toQString());
-        SaveUtils::SetString("lastBook", "");
+        SaveUtils::SetString("lastBooks", "");
         restart(phone.now);
     }
 };

@@ -103,7 +103,7 @@ void UIPanel_BattlePass::RefreshStages()
 {
     wrapContent->refresh();
     btn_GrandPrize->Refresh(m_reached >= BattlePassDefinition::MaxStage());
-    btn_Buy->setVisible(!m_isPay);
+    btn_Buy->setVisible(!m_isPay && monthPass().Pack().IsValid());
     go_bought->setVisible(m_isPay);
 }
 
