@@ -25,8 +25,8 @@ public:
     QString TrySpawnItem(MergeLevelType type) const { return ItemsToShow(type).value(0).name; } // the one that is shown
     bool HasItemNeedShow(MergeLevelType type) const { return !ItemsToShow(type).isEmpty(); }
 
-    // What lies in those whose boards nobody can enter any more, as the main board can use it: an event's own goods as coins.
-    // A board has to be found closed on two days: on one alone the clock may be wrong.
+    // Empties the boxes of boards that nobody can enter any more. What was in them comes as the main board can use it: an
+    // event's own goods as coins. A board has to be found closed on two days, since the clock may be wrong on one.
     QMap<MergeLevelType, Rewards> TakeOutOfClosed();
     Rewards ChearCollectCardItemOnChangeSeason(); // packs of cards go with their season: those that were there
 

@@ -301,8 +301,7 @@ void BattlePassSystem::BeginMonth(const QDateTime& now)
 {
     constexpr int most = 4;
     const auto beganOf = [](const Json& month) { return PassDate::Read(month["lastRefresh"]); };
-    const Json saved = Json::parse(m_lastMonths->toUtf8());
-    Json::Array months = saved.isObject() ? Json::Array { saved } : saved.array(); // an older game kept one
+    Json::Array months = Json::wholeObjects(m_lastMonths->toUtf8()); // also the only one that an older game kept
     Json month = Json::Object { { "month", now.date().month() }, { "lastRefresh", PassDate::Write(now) } };
     const auto left = std::ranges::find_if(months, [&](auto& one) { return isSameMonth(beganOf(one), now); });
     const bool goesOn = left != months.end();
