@@ -265,6 +265,8 @@ TEST_F(MonthPass, PointsThatComeAfterItsEndAreForTheNextAndThePlayerIsToldOnce)
         gain(10);
         run(1);
         EXPECT_EQ(note() != nullptr, isFirst);
+        if (isFirst)
+            picture("pass-points-wait");
         UISystem::Instance().HideAllUI();
         run(1);
     }
