@@ -71,11 +71,11 @@ void PropButton::Use(Manager_MatchGame& game)
     const auto& kind = kindOf(prop);
     auto& player = Match::GameManager::Instance();
     auto& wallet = Currencies::Instance();
-    const bool has = player.CheckGameProp(kind.type, 1);
-    if (!has && !wallet.CanAffordOrTip(CurrencyID::Gems, priceOf(kind)))
-        return;
-    if (!(game.*kind.use)())
+    if (prop == Shuffle && !game.WouldShuffle()) // nobody is sent to the shop for nothing
         return UiTip::Say(this, whyNot);
+    const bool has = player.CheckGameProp(kind.type, 1);
+    if ((!has && !wallet.CanAffordOrTip(CurrencyID::Gems, priceOf(kind))) || !(game.*kind.use)())
+        return;
     if (has)
         player.ChangeGamePropCount(kind.type, -1);
     else

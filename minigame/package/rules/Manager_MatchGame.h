@@ -50,7 +50,8 @@ public:
     bool DoRecycleLogic();
     // All tiles outside the tray get other faces: what a pair in it lacks lies free then, and there is a way through. With six
     // different ones it couldn't help, nor where only one kind is left outside, or each tile would get its own face again.
-    bool IsPopChangePosition() const;
+    bool IsPopChangePosition() const; // as far as one sees at a glance
+    bool WouldShuffle();              // for certain: it tries, and all stays as it was
     bool DoShuffleLogic();
 
     // ---- The clock of a level that has one. It stops at zero, and play goes on.

@@ -64,6 +64,16 @@ bool Manager_MatchGame::IsPopChangePosition() const
     return kinds.size() < trayPlaces - 1 && others.size() > 1;
 }
 
+bool Manager_MatchGame::WouldShuffle()
+{
+    const auto tiles = m_tiles;
+    const auto storage = mMatchItemFaceStorge_;
+    const bool would = IsPopChangePosition() && ChangeExistItemsFace();
+    m_tiles = tiles;
+    mMatchItemFaceStorge_ = storage;
+    return would;
+}
+
 bool Manager_MatchGame::DoShuffleLogic()
 {
     if (!IsPopChangePosition() || !ChangeExistItemsFace())

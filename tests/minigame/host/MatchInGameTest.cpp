@@ -7,6 +7,7 @@
 #include "tests/support/Boards.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/words/UiTip.h"
 
 using Match::GamePropType;
 
@@ -111,6 +112,28 @@ TEST_F(PicnicTest, WhatCannotHelpIsDisabledAndCostsNothing)
     EXPECT_FALSE(screen->btn_Recycle->pulse()) << "nobody is pressed to buy it";
     player.ChangeGamePropCount(GamePropType::eMatchRecycleProp, 1);
     EXPECT_TRUE(screen->btn_Recycle->pulse());
+}
+
+TEST_F(PicnicTest, AShuffleThatWouldChangeNothingSaysSoAndSendsNobodyToTheShop)
+{
+    const auto column = Match::MatchLevelConfig::Read(Json::parse(R"({ "kinds": 2, "carry": 3, "layers": [
+        { "rows": ["x"] }, { "rows": ["x"] }, { "rows": ["x"] }, { "rows": ["x"] }, { "rows": ["x"] }, { "rows": ["x"] }] })"));
+    do {
+        screen->Begin(column, Match::MatchGameMode::eJigsaw);
+        for (int tile = 5; tile > 2; --tile)
+            game().Collect(tile);
+    } while (!game().IsPopChangePosition() || game().WouldShuffle());
+    run(2);
+    for (const int gems : { 0, 100 }) {
+        wallet.Add(CurrencyID::Gems, gems, "test");
+        click(screen->btn_Shuffle);
+        const auto tips = stage().canvas->findChildren<UiTip*>();
+        ASSERT_FALSE(tips.isEmpty()) << gems;
+        EXPECT_EQ(tips.last()->text(), "A shuffle wouldn't help here.");
+        run(2);
+        EXPECT_TRUE(UISystem::Instance().IsFirstUI("Match_InGame")) << gems;
+        EXPECT_EQ(wallet.Gems(), gems);
+    }
 }
 
 TEST_F(PicnicTest, WhoTapsOnAndOnPaysNothing)
