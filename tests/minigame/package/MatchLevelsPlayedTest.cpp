@@ -26,7 +26,7 @@ TEST(MatchLevelsPlayed, AreAsHardAsTheirSet)
         double looks, least, leastSkims, leastTaps; // wins of who looks, in all levels; of each in every level
     } const sets[] {
         { "easy", JigsawDifficulty::Easy, 95, 86, 60, 60 },
-        { "hard", JigsawDifficulty::Hard, 77, 60, 28, 12 },
+        { "hard", JigsawDifficulty::Hard, 80, 60, 28, 12 },
     };
 
     std::puts("level   tiles  kinds  looks  skims  taps");
