@@ -123,7 +123,10 @@ void LeagueManager::AskFor(const QString& claim)
     const auto [token, end, isPaid, about] = *claims().Find(claim);
     const QString kind = claim.section('/', 2, 2);
     const ClaimCardHelpsParams message { { claim.section('/', 4, 4) }, about["card"].toQString() };
-    const auto failed = [=, this](const QString&) { Fail(claim, ""); };
+    const auto failed = [=, this](const QString&) {
+        if (isOpen(claim, token))
+            Fail(claim, "");
+    };
     const auto refused = [=, this, account = m_account](const QString& why) {
         if (!IsStillFor(account) || !isOpen(claim, token))
             return;
@@ -194,7 +197,7 @@ void LeagueManager::AskForOpenClaims()
         const Json* album = claims().Find(claim)->about.find("album");
         const bool isOfOther = album && album->toQString() != season().Album();
         if (isOfOther && !season().Album().isEmpty())
-            claims().Drop(claim); // that album has gone, with all its cards
+            claims().Drop(claim);  // that album has gone, with all its cards
         m_isInitDue |= !isOfOther; // until it is answered
         if (!isOfOther && !m_taps.contains(claim))
             guard("a claim", [&] { AskFor(claim); });

@@ -88,7 +88,8 @@ public:
 
     const Call<AddHelpsParams, LeagueData> HelpOthersAsync { "league-helps_add", { "league" },
         { "parse_player_json_error" } };
-    const Call<None, LeagueData> WasHelpedAsync { "league-helps_add", { "league" } }; // likewise: it names no message
+    // Without a message the server helps nobody, and only tells what it has said to a ticket.
+    const Call<None, LeagueData> WasHelpedAsync { "league-helps_add", { "league" } };
     using Givers = std::optional<QList<ChatMsgProfileCore>>; // only those whose help he gets now
     const Call<ClaimHelpsParams, Givers> ClaimHelpsAsync { "league-helps_claim", { "claim" } };
     const Call<ClaimHelpsParams, Json> ClaimShareAsync { "league-share_claim", { "" }, words };

@@ -134,7 +134,7 @@ void LeagueTeamInfo::Enter()
         });
 }
 
-// Its leader has changed something since, or others were quicker.
+// The team asks for a higher level by now, or has no room left.
 void LeagueTeamInfo::LookAgain()
 {
     const auto show = [self = QPointer(this)](const LeagueData& team) {
