@@ -8,6 +8,7 @@
 //   players     of teams, by user, the same; with "asked", when he last said something of a kind: { type: Unix ms }, and
 //               "gifts", the timestamps of the last cards that he gave away
 //   ended       when a team did, by its id: Unix ms
+//   unfetched   by user: messages of such teams, with help that he hasn't fetched yet
 //   answers     by "USER FUNCTION TOKEN": what a call was told that gives or takes something
 //   chats       by "chats/ID", where a team's has its id: { id: message }, the oldest first
 //   town        "state": when its own teams were looked after last, and when something is due

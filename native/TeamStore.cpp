@@ -78,6 +78,7 @@ void TeamStore::Hear(Id user)
     if (!Team(player["league_id"].toQString())["members"].find(user.toStdString()))
         player.set("league_id", ""); // the team was damaged, and he may look for another
     PutPlayer(player);
+    BringAlong(user);
 }
 
 bool TeamStore::IsBanned(Id user)
@@ -127,6 +128,7 @@ TeamStore::Refusal TeamStore::Join(Id id, Id user)
     const Json team = Team(id);
     SetMembers(team, With(team["members"], user.toStdString(), rowOf(player)));
     Post(id, user, Json::Object { { "type", "join" } });
+    BringAlong(user);
     NotifyMembers(id, "league_change", user);
     return nullptr;
 }
@@ -199,10 +201,26 @@ static Json::Object withoutRequests(const Json& messages, const QString& user)
     return left;
 }
 
-static bool isDeserted(const QString& team, const Json& members) // those members are all that is left of it
+// Its sender can still fetch something from it.
+static bool isUnfetched(const Json& message)
 {
-    const auto plays = [](auto& one) { return !TeamStore::IsOfTown(one.first.c_str()); };
-    return !TeamStore::IsOfTown(team) && std::ranges::none_of(members.object(), plays);
+    const auto& helpers = message["current_helps"].object();
+    return !TeamStore::IsOfTown(message["uid"].toQString())
+        && std::any_of(
+            helpers.begin(), helpers.end(), [&](auto& helper) { return !message["claimed_helps"].find(helper.first); });
+}
+
+void TeamStore::BringAlong(Id user)
+{
+    const QString team = TeamOf(user);
+    const Json unfetched = m_cloud.GetWhole("unfetched", user);
+    if (team.isEmpty() || unfetched.isNull())
+        return;
+    Json::Object messages = Messages(team).object();
+    for (const Json& message : unfetched.array())
+        AddMessage(messages, message, now);
+    m_cloud.Set("chats", KeyOfChat(team), messages);
+    m_cloud.Set("unfetched", user, {});
 }
 
 void TeamStore::Leave(Id user)
@@ -214,8 +232,17 @@ void TeamStore::Leave(Id user)
     m_cloud.Set("players", user, With(With(player, "league_id", ""), "change", QString::number(now)));
     Json team = Team(id);
     const Json others = Without(team["members"], user.toStdString());
-    if (isDeserted(id, others)) {
-        for (const auto& [one, _] : others.object()) // the town's people look for another team
+    const auto& left = others.object();
+    const auto keepsIt = [&](auto& one) { return IsOfTown(id) || !IsOfTown(one.first.c_str()); };
+    if (std::none_of(left.begin(), left.end(), keepsIt)) {
+        // Who had asked for help and got some finds it in the next team, also who has left before.
+        for (const auto& [_, message] : withoutRequests(Messages(id), user))
+            if (const QString sender = message["uid"].toQString(); isUnfetched(message)) {
+                Json unfetched = m_cloud.GetWhole("unfetched", sender);
+                unfetched.add(message);
+                m_cloud.Set("unfetched", sender, unfetched);
+            }
+        for (const auto& [one, _] : left) // the town's people look for another team
             m_cloud.Set("players", one.c_str(), With(Player(one.c_str()), "league_id", ""));
         for (const auto& one : team["join"].array())
             AnswerKnock(id, one["uid"].toQString(), false);
@@ -231,24 +258,6 @@ void TeamStore::Leave(Id user)
     m_cloud.Set("chats", KeyOfChat(id), withoutRequests(Messages(id), user));
     Post(id, user, Json::Object { { "type", "leave" } });
     NotifyMembers(id, hasLed ? "league_leader" : "league_change");
-}
-
-// Its sender can still fetch something from it.
-static bool isUnfetched(const Json& message)
-{
-    const auto& helpers = message["current_helps"].object();
-    return !TeamStore::IsOfTown(message["uid"].toQString())
-        && std::any_of(
-            helpers.begin(), helpers.end(), [&](auto& helper) { return !message["claimed_helps"].find(helper.first); });
-}
-
-bool TeamStore::WouldLose(Id user)
-{
-    const QString id = TeamOf(user);
-    const Json messages = Messages(id);
-    const auto waits = [&](auto& one) { return one.second["uid"].toQString() == user && isUnfetched(one.second); };
-    return isDeserted(id, Without(Team(id)["members"], user.toStdString()))
-        && std::ranges::any_of(messages.object(), waits);
 }
 
 std::string TeamStore::AddMessage(Json::Object& messages, Json message, qint64 at)

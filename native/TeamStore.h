@@ -43,7 +43,6 @@ public:
     Refusal AnswerKnock(Id team, Id user, bool lets); // he hears of it
     void GoFromDoor(Id user);                         // who waits no more
     void Leave(Id user);                              // the last one who plays ends the team
-    bool WouldLose(Id user);                          // by leaving: what waits in a team that ends then
 
     Json Messages(Id team) { return m_cloud.GetWhole("chats", KeyOfChat(team)); } // by "_id", the oldest first
     void PutMessage(Id team, const Json& message);                                // a known one
@@ -60,5 +59,6 @@ public:
 
 private:
     void SetMembers(Json team, Json members);
+    void BringAlong(Id user); // what others gave him in a team that has ended waits in his next one
     CloudStore& m_cloud;
 };

@@ -133,7 +133,6 @@ struct TeamCall {
     }
     Json Leave()
     {
-        Need(!teams.WouldLose(user), "unfetched");
         teams.Leave(user);
         return {};
     }

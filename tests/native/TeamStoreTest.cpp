@@ -121,6 +121,29 @@ TEST_F(TeamStoreTest, WhoHasGoneIsGivenNothingMoreAndKeepsWhatHeHas)
     EXPECT_TRUE(teams.Messages("oak")[helped]["current_helps"].find("ada"));
 }
 
+TEST_F(TeamStoreTest, WhatWaitsInATeamThatEndsWaitsInTheNextOne)
+{
+    teams.Join("oak", "rob");
+    teams.Join("oak", "ada");
+    for (const char* user : { "rob", "mia" })
+        teams.Help("oak", teams.Post("oak", user, Json::Object { { "type", "helps" }, { "need_helps", 5 } }), "ada");
+    for (const char* user : { "rob", "ada", "mia" })
+        teams.Leave(user);
+    teams.Found(Json::Object { { "league_id", "elm" } }, "ada");
+    for (const char* user : { "rob", "mia" }) {
+        teams.Hear(user);
+        teams.Join("elm", user);
+        teams.Hear(user);
+        teams.Hear(user);
+    }
+    QStringList helped;
+    const Json messages = teams.Messages("elm");
+    for (const auto& [id, message] : messages.object())
+        if (message["current_helps"].find("ada"))
+            helped << message["uid"].toQString() + ' ' + teams.Help("elm", id, "mia");
+    EXPECT_EQ(helped.join(", "), "rob enough, mia no_right");
+}
+
 TEST_F(TeamStoreTest, AClockThatWasWrongLeavesNoRequestThatNeverEnds)
 {
     teams.Join("oak", "rob");

@@ -389,7 +389,7 @@ TEST_F(TeamClaims, TheLastPlayerTakesAlongWhatWaits)
     EXPECT_EQ(album.Count("Tea"), 1);
 }
 
-TEST_F(TeamClaims, AHouseStaysWhileItsLastPlayerHasNotHeardOfAGift)
+TEST_F(TeamClaims, HelpThatTheLastPlayerHasNotHeardOfWaitsInTheNextHouse)
 {
     teams().RequestHelp();
     run(1);
@@ -400,12 +400,10 @@ TEST_F(TeamClaims, AHouseStaysWhileItsLastPlayerHasNotHeardOfAGift)
     run(1);
     teams().LeaveLeague();
     run(1);
-    ASSERT_TRUE(teams().IsInLeague());
+    ASSERT_FALSE(teams().IsInLeague());
     answers("listen", "succeed");
+    teams().CreateLeague({ .leagueName = "Cocoa" });
     run(2);
-    teams().LeaveLeague();
-    run(2);
-    EXPECT_FALSE(teams().IsInLeague());
     EXPECT_EQ(teams().chatMsgProfileCores().size(), 1);
 }
 

@@ -1,8 +1,7 @@
 // Two members of a team play at random, each in a program of his own. Their clouds answer late, twice, never or after a
 // restart, and their phones are killed in the middle of whatever they do. The cloud's records tell who helped and who took
-// something: at the end both purses and albums must agree with them, and no team may have begun without a tap, nor ended with
-// something that its last player could still fetch. VANTOREL_SEED plays one game alone, and tells about it;
-// VANTOREL_HOURS says how long.
+// something: at the end both purses and albums must agree with them, no team may have begun without a tap, and no help may
+// be lost with a team that ended. VANTOREL_SEED plays one game alone, and tells about it; VANTOREL_HOURS says how long.
 #include "native/TeamStore.h"
 #include "tests/support/Game.h"
 #include <QCoreApplication>
@@ -52,7 +51,7 @@ struct TwoMembers : testing::TestWithParam<int> {
     const bool isWatched = qEnvironmentVariableIsSet("VANTOREL_SEED");
     std::mt19937 random { unsigned(GetParam()) };
     Json starts[2];                          // what they began with
-    std::map<QString, Json> messages, teams; // by chat and id; as they were founded
+    std::map<QString, Json> messages, teams; // by nameOf; as they were founded
     QStringList pastChats;                   // that have been read
 
     void SetUp() override // teams that end, and their chats, are kept as "past teams" and "past chats"
@@ -76,36 +75,49 @@ struct TwoMembers : testing::TestWithParam<int> {
             for (const auto& team : cloud.Keys(kind))
                 if (!teams.contains(team))
                     teams[team] = cloud.Get(kind, team);
+        for (const QStringList ended = cloud.Keys("past chats"); const auto& chat : ended)
+            if (!pastChats.contains(chat)) {
+                read(chat, cloud.Get("past chats", chat));
+                pastChats << chat;
+            }
         for (const Json& member : starts) {
             const QString chat = "chats/" + cloud.Get("players", member["user"].toQString())["league_id"].toQString();
             read(chat, cloud.Get("chats", chat));
         }
-        const QStringList ended = cloud.Keys("past chats");
-        for (const auto& chat : ended) {
-            if (pastChats.contains(chat))
-                continue;
-            const Json all = cloud.Get("past chats", chat), team = cloud.Get("past teams", chat.section('/', 1));
-            read(chat, all);
-            for (const auto& [_, message] : all.object()) {
-                const Json& asker = message["uid"];
-                const bool wasLast = team["members"].find(asker.toText()) && !TeamStore::IsOfTown(asker.toQString());
-                const auto given = message["current_helps"].object().size();
-                EXPECT_TRUE(!wasLast || given == message["claimed_helps"].object().size())
-                    << "the last player has lost " << message.write();
-            }
-        }
-        pastChats = ended;
     }
     void read(const QString& chat, const Json& all)
     {
-        for (const auto& [id, message] : all.object())
-            if (Json& known = messages[chat + '/' + QString::fromStdString(id)]; !(known == message)) {
+        for (const auto& [_, message] : all.object())
+            if (Json& known = messages[nameOf(chat, message)]; !(known == message)) {
                 EXPECT_NE(message["name"].toText(), "Forged");
                 EXPECT_FALSE(message["current_helps"].find("forged"));
                 known = message;
                 if (isWatched)
                     std::printf("    %s %s\n", qPrintable(chat), message.write().c_str());
             }
+    }
+    static QString nameOf(const QString& chat, const Json& message) // a request may go on in the next team's chat
+    {
+        return message.find("need_helps")
+            ? (message["uid"].toText() + message["type"].toText() + message["timestamp"].toText()).c_str()
+            : chat + '/' + message["_id"].toQString();
+    }
+
+    void expectHelpIsThere() // what nobody has fetched
+    {
+        QStringList there;
+        for (const auto& chat : cloud.Keys("chats"))
+            for (const Json all = cloud.Get("chats", chat); const auto& [_, message] : all.object())
+                there << nameOf(chat, message);
+        for (const auto& user : cloud.Keys("unfetched"))
+            for (const Json all = cloud.Get("unfetched", user); const Json& message : all.array())
+                there << nameOf({}, message);
+        for (const auto& [name, message] : messages) {
+            const auto given = message["current_helps"].object().size();
+            const bool isFetched = given == message["claimed_helps"].object().size();
+            EXPECT_TRUE(isFetched || there.contains(name) || TeamStore::IsOfTown(message["uid"].toQString()))
+                << "lost: " << message.write();
+        }
     }
 
     static bool wasTapped(const Json& team, const Json& taps) // just before, since a tap waits for half a minute
@@ -222,6 +234,7 @@ TEST_P(TwoMembers, GetWhatWasGivenOnce)
                 std::printf("%s\n", now.write().c_str());
         }
     }
+    expectHelpIsThere();
 }
 
 static std::vector<int> seeds()
