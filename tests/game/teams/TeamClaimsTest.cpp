@@ -6,6 +6,7 @@
 #include "game/cards/module/CollectCardSystem_Vorl.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/seasons/pass/BattlePassSystem.h"
+#include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/teams/LeagueManager.h"
 #include "sdk/cloud/SnapMessageSystem.h"
@@ -725,6 +726,7 @@ TEST_F(TeamClaims, WhoBuysThePassHasOneParcelForTheTeamHoweverLateItIsDelivered)
         const auto& all = teams().GetLeagueChatData();
         return std::ranges::count(all, QString(ChatMsg_BPSend::type), [](auto& message) { return message->msgType; });
     };
+    GameManager::Instance().rewardRoutes << RewardRoute { [](auto&) { return true; }, [](auto&, auto&, auto&) {} };
     BattlePassDefinition::Init();
     BattlePassSystem::Instance().InitSystem();
     answers("league-update", "silent");
