@@ -65,7 +65,7 @@ QString Localization::Translate(const QString& key, const QStringList& values)
         text.replace(at, which < 0 ? 1 : 3, value);
         at += value.size(); // what a player calls himself is never taken for a place
     }
-    return chosen.say(text, { key, values });
+    return values.contains(text) ? text : chosen.say(text, { key, values }); // what is only a value was said before
 }
 
 QString LanguageManager::Anew(const QString& text)
@@ -75,7 +75,7 @@ QString LanguageManager::Anew(const QString& text)
         return text;
     auto [key, values] = *said;
     for (QString& value : values)
-        if (value != text) // else the sentence is nothing but this value
+        if (value.size() < text.size()) // as each part of a sentence is
             value = Anew(value);
     return Localization::Translate(key, values);
 }

@@ -57,14 +57,14 @@ TEST_F(LanguageTest, EveryNameOnTheListCanBeChosen)
 
 TEST_F(LanguageTest, WhatWasSaidIsSaidAnewWithAllThatIsInIt)
 {
-    const auto left = [] {
-        return Localization::Translate("Obj/Fair/Left", { Localization::Translate("Obj/Dungeon/Dungeon1Title") });
-    };
-    const QString english = left();
+    const auto title = [] { return Localization::Translate("Obj/Dungeon/Dungeon1Title"); };
+    const auto left = [&] { return Localization::Translate("Obj/Fair/Left", { title() }); };
+    const QString english = left(), onlyItsValue = Localization::Translate("Obj/Desc/ItemsGenerally", { {}, title() });
     LanguageManager::SetNewLanguage("Deutsch");
     const QString german = LanguageManager::Anew(english);
     EXPECT_NE(german, english);
     EXPECT_EQ(german, left());
+    EXPECT_EQ(LanguageManager::Anew(onlyItsValue), title());
     EXPECT_EQ(LanguageManager::Anew(german), german);
     EXPECT_EQ(LanguageManager::Anew("Mia"), "Mia") << "none of the game's";
 }
