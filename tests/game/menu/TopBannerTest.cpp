@@ -1,5 +1,7 @@
 // What the home page tells, and the adverts around it.
 #include "app/start/ActivitySystemOpenConfig.h"
+#include "game/mainline/screen/BoardEntry.h"
+#include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/menu/UIPanel_TopBanner.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/shell/player/PlayerData.h"
@@ -11,6 +13,7 @@
 #include "sdk/core/time/TimerSystem.h"
 #include "tests/support/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
+#include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/layout/ScreenInsets.h"
@@ -84,6 +87,25 @@ TEST_F(TopBanner, TheChapterAlwaysHasItsTurn)
     run(1);
     EXPECT_EQ(words(), "Chapter 1 · Home at Last");
     EXPECT_FLOAT_EQ(strip->item->progress->value(), 5 / 25. / 4) << "on the way to the next five pieces";
+}
+
+TEST_F(TopBanner, TheChaptersBarRunsOnWhereItIsSeen)
+{
+    bring("1_2");
+    openMenu();
+    BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
+    run(4);
+    ASSERT_TRUE(line().CompleteTask("1_2"));
+    click(panels.TryGetUI<UIPanel_Merge>("UIPanel_Merge")->btn_Close);
+    do
+        run(.01);
+    while (panels.HasUIInShow() || panels.Curtain()->isVisible());
+    EXPECT_EQ(words(), "Chapter 1 · Home at Last");
+    const auto* bar = strip->item->progress.get();
+    EXPECT_LT(bar->shown(), .01);
+    EXPECT_EQ(strip->item->face->opacity(), 1);
+    run(1);
+    EXPECT_FLOAT_EQ(bar->shown(), 5 / 25. / 4);
 }
 
 TEST_F(TopBanner, LeadsToTheEndOfTheLevelAndHomeAgain)
