@@ -104,13 +104,16 @@ TEST_F(DriveTest, DragsAndTypes)
 
 TEST_F(DriveTest, OpenPanelsSpeakANewLanguageToo)
 {
-    auto* title = fromText("Text {}");
-    title->setParentItem(UISystem::Instance().GetUIParent(UIShowLayer::Popup));
-    title->setProperty("text", Localization::Translate("Season1_Wild/Name"));
+    auto *title = fromText("Text {}"), *name = fromText("Text { property bool isByPlayer: true }");
+    for (auto* item : { title, name }) {
+        item->setParentItem(UISystem::Instance().GetUIParent(UIShowLayer::Popup));
+        item->setProperty("text", Localization::Translate("Season1_Wild/Name"));
+    }
     for (const auto& [language, text] :
         { std::pair { "de", "Wilde Gäste" }, { "long", "Wildwi Guestsgue" }, { "en", "Wild Guests" } }) {
         ask(QString("speak ") + language);
         EXPECT_EQ(title->property("text").toString(), text);
+        EXPECT_EQ(name->property("text").toString(), "Wild Guests") << "a player's name";
     }
 }
 

@@ -17,7 +17,7 @@ static void translate(QQuickItem* item)
     };
     for (const char* part : { "title", "sub", "hint", "note", "whyNot" })
         sayAnew(part);
-    if (item->inherits("UiField")) // what the player has written stays
+    if (item->inherits("UiField") || item->property("isByPlayer").toBool()) // players' own words
         return;
     sayAnew("text");
     for (auto* child : item->childItems())

@@ -188,6 +188,7 @@ Page_Setting {
                         }
                         UiText {
                             id: name
+                            readonly property bool isByPlayer: true
                             objectName: "name"
                             x: 308
                             y: 178

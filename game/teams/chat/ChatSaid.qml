@@ -10,6 +10,7 @@ Row {
 
     UiText {
         id: who
+        readonly property bool isByPlayer: true
         y: (46 - height) / 2 // a long name is smaller
         width: Math.min(implicitWidth, parent.room - parent.spacing - age.implicitWidth)
         px: 38

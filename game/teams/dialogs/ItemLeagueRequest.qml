@@ -25,6 +25,7 @@ ItemLeagueRequest {
     }
     UiText {
         id: name
+        readonly property bool isByPlayer: true
         x: 162
         y: 30
         width: 300

@@ -52,6 +52,7 @@ ItemUnion {
     }
     UiTitle {
         id: name
+        readonly property bool isByPlayer: true
         x: 210
         y: 48
         width: 484

@@ -218,6 +218,7 @@ LeagueUnJoin_join {
             }
             UiTitle {
                 id: name
+                readonly property bool isByPlayer: true
                 x: 137
                 y: 96
                 width: 372

@@ -94,6 +94,7 @@ ItemMember {
     }
     UiText {
         id: name
+        readonly property bool isByPlayer: true
         x: 326
         y: 26
         width: 450

@@ -79,6 +79,7 @@ LeagueJoined {
         }
         UiTitle {
             id: name
+            readonly property bool isByPlayer: true
             x: 306
             y: 358
             width: 560

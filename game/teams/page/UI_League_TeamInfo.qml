@@ -142,7 +142,7 @@ LeagueTeamInfo {
                 TeamPhoto { id: blurred; x: 40; y: 28; blurred: true }
                 Rectangle { id: flash; x: 66; y: 54; width: 948; height: 384 }
                 TeamFlag { id: flag; x: 4; y: 18; width: 188; height: 240; rotation: -3 }
-                UiRibbon { id: name; x: 200; y: 396; width: 680; height: 124; px: 66; ramp: UiPalette.teal }
+                UiRibbon { id: name; readonly property bool isByPlayer: true; x: 200; y: 396; width: 680; height: 124; px: 66; ramp: UiPalette.teal }
                 UiText {
                     id: about
                     x: 60

@@ -81,7 +81,7 @@ UIPanel_BuyBattlePass {
             }
             GlobeGlass { x: 66 }
             GlobeFoot { y: 780; look: panel.look }
-            UiText { id: name; x: 330; y: 802; width: 400; height: 74; px: 50; weight: Font.Bold; color: UiPalette.honey.edge; alignment: Qt.AlignCenter; lines: 1; shrinks: true }
+            UiText { id: name; readonly property bool isByPlayer: true; x: 330; y: 802; width: 400; height: 74; px: 50; weight: Font.Bold; color: UiPalette.honey.edge; alignment: Qt.AlignCenter; lines: 1; shrinks: true }
             Picture { x: 212; y: 764; width: 112; height: 112; rotation: -14; source: "1f451" }
             Picture { id: flash; x: 90; y: 640; width: 800; height: 410; source: "glow"; opacity: 0 }
             UiCard { // how long it lasts
