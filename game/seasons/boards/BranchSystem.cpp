@@ -56,7 +56,7 @@ void BranchSystem::CheckSeason()
     if (m_start > now || !IsRunning(Board()))
         GoBack();
     const QDateTime latest = todayHere().addDays(IsWon() ? -seasonDays : 0);
-    if (m_start > latest) // the clock was ahead, or is behind
+    if (m_start > latest && !IsWon()) // the clock was ahead, or is behind
         KeepForReturn();
     if (isDamaged || m_start > latest)
         m_start = latest;

@@ -133,6 +133,20 @@ TEST_F(Branch, AWrongClockCostsNoSeasonThatIsInProgress)
     EXPECT_EQ(season().Board(), L::branch_SpurLine5);
 }
 
+TEST_F(Branch, AWrongClockThatLeadsBackToAWonSeasonCostsNotTheNextOne)
+{
+    gain(100);
+    for (int points : { 20, 60, 100 })
+        claim(points);
+    againOn("2026-03-05T10:00:00Z");
+    ASSERT_EQ(season().Board(), L::branch_SpurLine5);
+    gain(30);
+    againOn("2026-03-01T10:00:00Z");
+    againOn("2026-03-06T10:00:00Z");
+    EXPECT_EQ(season().Board(), L::branch_SpurLine5);
+    EXPECT_EQ(season().ReturnCurScore(season().Board()), 30);
+}
+
 TEST_F(Branch, BadgesOpenGiftsAndTheLastOneEndsIt)
 {
     const L board = season().Board();

@@ -232,7 +232,8 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
                 book.season.start = book.before.start;
         }
         if (const qint64 latest = today - (isWon() ? 3 * day : 0); book.season.start > latest) {
-            book.before = book.season;
+            if (!isWon())
+                book.before = book.season;
             book.season.start = latest;
         }
         if (!isRunning(seasonBoard()))
