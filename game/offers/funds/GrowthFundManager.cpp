@@ -60,7 +60,7 @@ const GrowthFundGroupInfo* GrowthFund::GroupOf(int level) const
 PayPackDefinition GrowthFund::Pack(int group) const
 {
     const auto info = std::ranges::find(m_groups, group, &GrowthFundGroupInfo::group);
-    if (info == m_groups.end() || !info->isWhole)
+    if (info == m_groups.end() || !info->isWhole || AllPaid(group).isEmpty())
         return {};
     return { .SaveID = m_saveId + QString::number(group), .PayIdText = info->PayIdText, .Cost = 1.99f };
 }

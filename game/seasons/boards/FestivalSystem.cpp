@@ -54,7 +54,7 @@ static bool lacksOne(const Json& saved, const Json& known)
 // A part of a damaged text by its name, else by its place among the others. This sign ends each.
 static QString partOf(const QString& text, const char* name, QChar end, int place)
 {
-    const QRegularExpression named(QString("%1..([^%2]*)").arg(name, end));
+    const QRegularExpression named(QString("%1..\\{?([^{%2]*)").arg(name, end));
     const auto found = named.match(text);
     return found.hasMatch() ? found.captured(1) : text.section(end, place, place);
 }

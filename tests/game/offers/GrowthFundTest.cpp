@@ -171,10 +171,12 @@ TEST_F(GrowthFunds, AGroupIsSoldOnlyIfThisGameCanGiveAllOfItsGold)
     useTable("LevelBattlepass", R"([
         { "level": 1, "group": 1, "reward": "Spaceship_1,1", "reward_vip": "gems,5", "VessinID": "18" },
         { "level": 2, "group": 2, "reward": "gems,5", "reward_vip": "gems,5", "VessinID": "18" },
-        { "level": 3, "group": 2, "reward": "gems,5", "reward_vip": "Spaceship_1,1", "VessinID": "18" }])");
+        { "level": 3, "group": 2, "reward": "gems,5", "reward_vip": "Spaceship_1,1", "VessinID": "18" },
+        { "level": 4, "group": 3, "reward": "gems,5", "reward_vip": "gems:5", "VessinID": "18" }])");
     restartAndOpen();
     EXPECT_TRUE(town().Pack(1).IsValid());
     EXPECT_FALSE(town().Pack(2).IsValid());
+    EXPECT_FALSE(town().Pack(3).IsValid());
 }
 
 TEST_F(GrowthFunds, TheLastGroupStaysWithThePlayer)

@@ -296,7 +296,7 @@ TEST_F(FestivalTest, ADamagedRecordCostsOnlyItself)
         { "null", 0, "1" },
         { R"({"halloween":{"score":15,"taskIds":["3"]}})", 15, "3" },
         { R"({"christmas":{"score":15},"halloween":{"score":15,"taskIds":["3"]},"lover":{"sco)", 15, "3" },
-        { R"({"christmas":7,"halloween":{"score":15,"taskIds":["3"]}})", 15, "3" },
+        { R"({"christmas":7,"halloween":{"score":15,"taskIds":["3"],"gemBuy":true}})", 15, "3" },
         { R"({"halloween":{"score":15,"taskIds":"3","claimIndexs":{}}})", 15, "3" },
     };
     for (const auto& [saved, had, open] : cases) {
@@ -304,6 +304,7 @@ TEST_F(FestivalTest, ADamagedRecordCostsOnlyItself)
         startAgain();
         EXPECT_EQ(points(), had) << saved;
         EXPECT_EQ(orders(), open) << saved;
+        EXPECT_FALSE(festivals().ChickGemBuy(L::christmas)) << "that was another one's: " << saved;
     }
 }
 
