@@ -186,6 +186,11 @@ MergeRewardItem BattlePassSystem::RewardOf(int stage, Side side) const
     return step == m_ladder.steps.end() ? MergeRewardItem() : step->rewards[side].value(0);
 }
 
+MergeRewardItem BattlePassSystem::UnknownReward(const PassStage& stage, Side side) const
+{
+    return RewardOf(stage.stage, side).IsValidReward() ? MergeRewardItem() : stage.Reward(side, m_month);
+}
+
 static void reportClaims(int count)
 {
     AnalyticsUtil::trackActivityStep(passName, count);
@@ -280,10 +285,17 @@ void BattlePassSystem::EndMonth()
 {
     if (m_month > 0 && m_exp > 0) { // else he has taken no part
         Rewards owed = RewardText::ParseList(m_owed);
-        for (const auto side : { Free, Paid })
+        for (const auto side : { Free, Paid }) {
             for (const int stage : m_ladder.AllReady(side))
                 if (!isPiece(RewardOf(stage, side)))
                     owed << m_ladder.Take(stage, side);
+            for (const auto& stage : PassStage::All()) // what only a newer game can give stays owed until then
+                if (const auto reward = UnknownReward(stage, side); reward.IsValidReward() && !isPiece(reward)
+                    && m_ladder.isOpen(stage.stage, side) && !m_ladder.taken[side].contains(stage.stage)) {
+                    m_ladder.taken[side] << stage.stage;
+                    owed << reward;
+                }
+        }
         if (GetGrandPrizeRewardState() == RewardLadder::Ready) {
             owed << PassStage::finallyVipReward;
             m_hasGrandPrize = true;
@@ -310,7 +322,7 @@ void BattlePassSystem::BeginMonth(const QDateTime& now)
         months.erase(left);
     }
     if (m_month > 0)
-        months.insert(months.begin(), GetSaveDataToFirestore());
+        months.insert(months.begin(), MonthRecord());
     if (months.size() > most) {
         if (Bool(months.back()["isPay"]) && beganOf(months.back()) > now) // the clock was ahead when it was bought
             m_waitingPasses = m_waitingPasses + 1;
@@ -343,7 +355,7 @@ void BattlePassSystem::TakeUp(const Json& month)
 void BattlePassSystem::TakeWaiting()
 {
     TakePoints();
-    if (m_isPay || m_waitingPasses < 1 || !HasAllGolden())
+    if (m_isPay || m_waitingPasses < 1)
         return;
     m_isPay = true;
     m_waitingPasses = m_waitingPasses - 1;
@@ -387,10 +399,8 @@ void BattlePassSystem::WelcomeMonth()
 
 bool BattlePassSystem::HasAllGolden() const
 {
-    const auto canGive = [this](const PassStage& stage) {
-        return !stage.Reward(Paid, m_month).IsValidReward() || RewardOf(stage.stage, Paid).IsValidReward();
-    };
-    return !m_ladder.All(Paid).isEmpty() && std::ranges::all_of(PassStage::All(), canGive);
+    const auto isUnknown = [this](const PassStage& stage) { return UnknownReward(stage, Paid).IsValidReward(); };
+    return !m_ladder.All(Paid).isEmpty() && std::ranges::none_of(PassStage::All(), isUnknown);
 }
 
 PayPackDefinition BattlePassSystem::Pack() const
@@ -464,9 +474,9 @@ void BattlePassSystem::OpenBPTutorPanel(bool isWait)
 
 // ---- The cloud copy
 
-Json BattlePassSystem::GetSaveDataToFirestore() const
+Json BattlePassSystem::MonthRecord() const
 {
-    Json all = Json::Object {
+    return Json::Object {
         { "month", m_month.get() },
         { "lastRefresh", PassDate::Write(SaveUtils::FromTicks(m_began)) },
         { "isPay", m_isPay.get() },
@@ -475,12 +485,19 @@ Json BattlePassSystem::GetSaveDataToFirestore() const
         { "grandPrizeClaimed", m_hasGrandPrize ? "True" : "False" },
         { "totalExp", m_exp.get() },
     };
+}
+
+Json BattlePassSystem::GetSaveDataToFirestore() const
+{
+    Json all = MonthRecord();
     if (m_waitingExp > 0)
         all.set("waitingExp", m_waitingExp.get());
     if (m_waitingPasses > 0)
         all.set("waitingPasses", m_waitingPasses.get());
     if (!m_owed->isEmpty())
         all.set("owed", m_owed.get());
+    if (!m_lastMonths->isEmpty())
+        all.set("lastMonths", m_lastMonths.get());
     return all;
 }
 
@@ -492,5 +509,5 @@ void BattlePassSystem::SetSaveDataFromFirestore(const Json& data)
     m_waitingPasses = std::max(0, Int(data["waitingPasses"]));
     m_owed = data["owed"].toQString();
     m_endedMonth = -1;
-    m_lastMonths = "";
+    m_lastMonths = data["lastMonths"].toQString();
 }

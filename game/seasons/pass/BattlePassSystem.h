@@ -84,12 +84,15 @@ private:
     void TryRefreshMonthlyDate();
     void EndMonth();
     void BeginMonth(const QDateTime& now);
+    Json MonthRecord() const; // this one, as the cloud copy has it
     void TakeUp(const Json& month);
     void TakeWaiting();
     void TakePoints();
     void SpendPoints();
-    bool IsRunning() const;    // the month, by the server's clock
-    bool HasAllGolden() const; // this game knows all that the month promises to buyers. The table may be newer
+    bool IsRunning() const; // the month, by the server's clock
+    // What a newer table promises, and this game can't give. No valid one: there is no such reward.
+    MergeRewardItem UnknownReward(const BattlePassDefinition& stage, Side side) const;
+    bool HasAllGolden() const; // this game can give all that the month promises to buyers
     void SaveClaims() const;
 
     bool m_isSetOpen = true; // from afar
@@ -105,5 +108,5 @@ private:
     Saved<int> m_waitingExp { "BP_WaitingExp" }, m_waitingPasses { "BP_WaitingPasses" }; // for a month that runs
     Saved<QString> m_owed { "BP_Owed" }; // what months that have ended still owe: "energy,20;coins,100"
     Saved<int> m_endedMonth { "BP_EndedMonth", -1 };
-    Saved<QString> m_lastMonths { "BP_LastMonth" }; // those before this, the latest first, as the cloud copy has them
+    Saved<QString> m_lastMonths { "BP_LastMonth" }; // the records of those before this, the latest first
 };

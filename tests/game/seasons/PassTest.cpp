@@ -156,16 +156,26 @@ TEST_F(MonthPass, AMonthMayHaveRewardsOfItsOwnAndOwesThoseAtItsEnd)
     EXPECT_EQ(Stage::MaxExperience(), 50) << "a stage without points can't be reached";
     EXPECT_EQ(pass().GetRewardStateInPoint(1, Paid), Ladder::Nothing) << "this game has no spaceship";
     EXPECT_FALSE(pass().CanBuy()) << "nobody shall pay for what is left";
-    pass().Bought();
-    EXPECT_FALSE(pass().IsPay()) << "it waits for a month whose gifts are known";
+    pass().Bought(); // before the table came
     const auto wanted = pass().RewardOf(2, Free);
     EXPECT_FALSE(wanted.name.startsWith("DynamicReward"));
     gain(50);
     startOn("2026-04-02T10:00:00Z");
     EXPECT_EQ(pass().RewardOf(1, Free).num, 40);
     pass().WelcomeMonth();
-    EXPECT_EQ(countOf(left(), "coins"), 30);
+    EXPECT_EQ(countOf(left(), "coins"), 30 + countOf(Stage::finallyVipReward, "coins"));
     EXPECT_GE(countOf(left(), qPrintable(wanted.name)), 2);
+
+    int spaceships = 0;
+    for (const bool isNewerGame : { false, true, true }) {
+        takeOwed();
+        startAgain();
+        if (isNewerGame)
+            GameManager::Instance().rewardRoutes.prepend({ [](auto& reward) { return reward.name == "Spaceship_1"; },
+                [&](auto& reward, auto&, auto&) { spaceships += reward.num; } });
+        takeOwed();
+        EXPECT_EQ(spaceships, isNewerGame);
+    }
 }
 
 TEST_F(MonthPass, CountsForTheMonthThatRunsElseForTheNext)
@@ -244,10 +254,18 @@ TEST_F(MonthPass, APhoneThatWasBehindCostsNothing)
             startOn(qPrintable(time));
             EXPECT_FALSE(pass().IsPay()) << "it is March's";
         }
+        if (wrong.size() == 1) { // an older game kept only the last one, without a list
+            const auto months = Json::parse(SaveUtils::GetString("BP_LastMonth").toUtf8());
+            SaveUtils::SetString("BP_LastMonth", QString::fromStdString(months.array().at(0).write()));
+        }
         startOn("2026-03-03T10:00:00Z");
         EXPECT_TRUE(pass().IsPay()) << qPrintable(wrong.last());
         EXPECT_EQ(pass().curExpLevel(), 5);
     }
+    startOn("2020-01-01T00:00:00Z");
+    pass().SetSaveDataFromFirestore(pass().GetSaveDataToFirestore()); // to another game, and back
+    startOn("2026-03-04T10:00:00Z");
+    EXPECT_TRUE(pass().IsPay());
     startOn("2020-01-01T00:00:00Z");
     startOn("2026-04-02T10:00:00Z");
     EXPECT_FALSE(pass().IsPay()) << "March is over";

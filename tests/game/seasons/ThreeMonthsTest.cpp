@@ -81,6 +81,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         old.set("battlePass", nullptr);
         old.set("dressUp", nullptr);
         old.set("book", "");
+        old.set("lastBooks", "");
         copies << old;
     }
     int below(int end) { return int(dice() % end); }
@@ -383,15 +384,15 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         Json copy = Json::parse(PlayerFirestoreData::LocalToFirestoreJson().toUtf8());
         copy.set("promised", SaveUtils::GetString("promised"));
         copy.set("book", Quelto::JsonUtil::Serialize(book));
+        copy.set("lastBooks", Quelto::JsonUtil::Serialize(lastBooks));
         return copy;
     }
     void takeOver(const Json& copy)
     {
         OrderBook::Instance().LeaveGame();
         PlayerFirestoreData::FirestoreDataToLocalData(copy);
-        for (const char* name : { "promised", "book" })
+        for (const char* name : { "promised", "book", "lastBooks" })
             SaveUtils::SetString(name, copy[name].toQString());
-        SaveUtils::SetString("lastBooks", "");
         restart(phone.now);
     }
 };
