@@ -37,10 +37,14 @@ struct Purchases : PhoneGameTest {
         begin();
     }
 
+    void plugIn() override
+    {
+        PhoneGameTest::plugIn();
+        Currencies::Instance().isPassPaid = [] { return false; }; // or energy would grow while he counts it
+    }
     void begin() override
     {
         loadGame();
-        Currencies::Instance().isPassPaid = [] { return false; }; // or energy would grow while he counts it
         auto& routes = Billing::Instance().purchaseRoutes;
         for (auto& route : routes)
             for (int i = 0; i < 2; ++i)
