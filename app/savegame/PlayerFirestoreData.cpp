@@ -125,6 +125,22 @@ static void readFirstPlayDate(const Json& value)
         PlayerData::Instance().SetFirstPlayDate(date);
 }
 
+// Packs that may be paid for already: before the player buys one of them again, the till warns.
+static constexpr const char* askedPacks = "Till_Asked";
+static Json writeAskedPacks()
+{
+    const QStringList packs = SaveUtils::GetNames(askedPacks);
+    return Json::Array(packs.begin(), packs.end());
+}
+static void readAskedPacks(const Json& names) // what this phone still waits for, it goes on waiting for
+{
+    QStringList packs = SaveUtils::GetNames(askedPacks);
+    for (const Json& name : names.array())
+        packs << name.toQString();
+    packs.removeDuplicates();
+    SaveUtils::SetNames(askedPacks, packs);
+}
+
 // ---- The document. Its members and their order are known to the servers: what is new comes last. It leaves out what is the
 // phone's (how many adverts were seen, how far a lesson has come, red dots) and what lasts for minutes (bubbles).
 
@@ -283,6 +299,7 @@ static std::vector<Member> members()
         flag("Tutorial_FirstMatchTile"),
         flag("Tutorial_BackMain"),
         flag("League_PassParcel"),
+        { askedPacks, writeAskedPacks, readAskedPacks },
     };
 }
 
@@ -334,6 +351,7 @@ Json PlayerFirestoreData::WhatIsPlayed(Json copy)
             "localid", "firebaseID", "push_token", // the phone, and whoever is signed in there
             "playerName",                          // the account gives one to who has none
             "billings",                            // the store may hear of them later; what was in them lies elsewhere
+            askedPacks,                            // nobody has them yet
         });
     for (const char* boards : { "totalMapDataDict", "totalMapDataDict2", laterBoards })
         copy.set(boards, itemsOn(copy[boards]));

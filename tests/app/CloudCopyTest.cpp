@@ -22,6 +22,7 @@
 #include "game/seasons/pass/BattlePassSystem.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shell/tips/UIPanel_ShowText.h"
 #include "game/shop/passes/ADGift.h"
 #include "game/shop/passes/CardManager.h"
 #include "game/shop/purchase/Billing.h"
@@ -671,6 +672,27 @@ TEST_F(CloudCopyTest, WhatAGuestHasPaidForComesIntoTheGameOfHisAccount)
     end([this] { restart(); });
     for (int i = 0; i < 2; ++i)
         EXPECT_EQ(gems(), start + 60);
+}
+
+TEST_F(CloudCopyTest, WhoIsBackIsStillWarnedOfPayingTwice)
+{
+    set("payment", "none"); // the store can't tell what came of it
+    const auto isWarned = [this] {
+        gems();
+        purchase("Gems1");
+        const auto* told = UISystem::Instance().TryGetUI<UIPanel_ShowText>("UIPanel_ShowText");
+        return told && told->tmp_desc->text() == Localization::Translate("Shop/MaybePaid");
+    };
+    enterAccount("Ben");
+    ASSERT_TRUE(save());
+    end([this] { pickUp(1); });
+    enterAccount("mia@home.example");
+    EXPECT_FALSE(isWarned());
+    ASSERT_TRUE(save());
+    enterAccount("Ben");
+    EXPECT_FALSE(isWarned()) << "it is Mia's";
+    enterAccount("mia@home.example");
+    EXPECT_TRUE(isWarned());
 }
 
 TEST_F(CloudCopyTest, ACardThatTheTeamHasDoesNotComeBack)
