@@ -1,9 +1,7 @@
 #include "app/start/Features.h"
 #include "app/savegame/CloudSystem.h"
-#include "engine/wiring/Upstairs.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/RewardBoxManager.h"
-#include "game/items/CardTeam.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -11,6 +9,7 @@
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/rewards/WalletRoutes.h"
 #include "game/shop/purchase/Billing.h"
+#include "game/teams/LeagueManager.h"
 #include "sdk/cloud/mail/MailSystem.h"
 #include "ui/panels/UISystem.h"
 
@@ -62,9 +61,10 @@ void PlugInFeatures()
     game.rewardRoutes << boardBag(); // it takes any item, so it comes last
     game.rewardLanded.listen(
         nullptr, [](auto& reward, auto type) { RewardBoxManager::Instance().RemoveWaitReward(type, reward); });
-    // An older copy would take away what was paid for, and bring back a card that the team has.
+    // An older copy would take away what was paid for, and bring back a card that the team has, or the gems that it cost.
     const auto saveInCloud = [](auto&...) { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); };
     billing.saved.listen(nullptr, saveInCloud);
-    upstairs<CardTeam>().cardLeft.listen(nullptr, saveInCloud);
+    LeagueManager::Instance().cardLeft.listen(nullptr, saveInCloud);
+    LeagueManager::Instance().founded.listen(nullptr, saveInCloud);
     Quelto::Mail::MailSystem::Instance().payRewards = payByMail;
 }

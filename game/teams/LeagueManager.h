@@ -45,6 +45,7 @@ public:
 
     // Any of it has changed, be it by an answer, by another member, or because another account plays now.
     Signal<> changed;
+    Signal<> founded; // a team of his own, which is paid for
 
     int currentPage = 0;        // of the menu, which writes it
     bool isInGuide = false;     // the lesson leads to the team page, whose house is still shut then

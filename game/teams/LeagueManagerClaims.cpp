@@ -153,6 +153,7 @@ void LeagueManager::AskFor(const QString& claim)
             auto& wallet = Currencies::Instance(); // he may have spent them meanwhile
             wallet.Spend(CurrencyID::Gems, std::min(cost, wallet.Gems()), "CreateLeague");
             Keep(now, turn);
+            founded();
         };
         const auto pays = Pays<PlayerAndLeague>(claim, found);
         if (isTapped)

@@ -708,6 +708,18 @@ TEST_F(CloudCopyTest, ACardThatTheTeamHasDoesNotComeBack)
     EXPECT_EQ(inCloud()["collectCardData"], game()["collectCardData"]);
 }
 
+TEST_F(CloudCopyTest, TheGemsForATeamDoNotComeBack)
+{
+    TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 15 } });
+    LeagueManager::Instance().InitLeagueManager();
+    ASSERT_TRUE(save());
+    const int before = Currencies::Instance().Gems();
+    LeagueManager::Instance().CreateLeague({ .leagueName = "Tea" });
+    settle(4);
+    EXPECT_EQ(Currencies::Instance().Gems(), before - LeagueManager::cost);
+    EXPECT_EQ(inCloud()["currencies"], game()["currencies"]);
+}
+
 TEST_F(CloudCopyTest, AFriendIsPaidForOnceInWhicheverGameThePlayerGoesOn)
 {
     const auto energy = [] { // once the friend has been heard of; some of it lies in a popup
