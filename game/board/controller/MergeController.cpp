@@ -207,15 +207,14 @@ void MergeController::RefreshLooks()
 {
     const auto* board = Board();
     const auto wanted = BoardOrders::WantedItems(board->levelType);
-    const bool isDone = Farewell::IsDue(board->levelType);
     for (const auto cell : board->Cells) {
         const auto item = board->ItemAt(cell);
         auto* view = item ? ViewOf(item) : nullptr;
         auto face = paint::CellFace::Plain;
         if (view) {
             const bool isWanted = item->IsFree() && wanted.contains(item->PrefabName());
-            const bool sleeps = isDone && item->Definition.NeedEnergy;
-            view->RefreshAllStates({ .isWanted = isWanted, .isSelected = item == m_selected, .works = !sleeps });
+            view->RefreshAllStates(
+                { .isWanted = isWanted, .isSelected = item == m_selected, .works = !Farewell::WhyAsleep(*item) });
             const bool isAway = !view->HasArrived();
             m_isStale |= isAway;
             face = item->IsInBox      ? paint::CellFace::Boxed

@@ -27,6 +27,7 @@ private:
 struct BoardScore {           // hearts, or a season's points
     int have = 0, target = 0; // of the step that is next; 0: this board counts none
     bool claimedAll = false;
+    bool isFull = false; // more of them would win nothing, though a gift may still wait
 };
 
 class BoardOrders {

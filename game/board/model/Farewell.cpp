@@ -21,9 +21,14 @@ const char* Farewell::Words(MergeLevelType board)
                                               : "Obj/Chain/Orders_Button5";
 }
 
+static bool wantsNothing(MergeLevelType board) // but that its last gifts are taken
+{
+    const auto* event = BoardOrders::Of(board);
+    return event && (Farewell::IsDue(board) || (event->Score(board).isFull && event->Open(board).isEmpty()));
+}
+
 const char* Farewell::WhyAsleep(const MergeItemData& producer)
 {
-    const auto* board = MergeMapData::Open();
-    const bool sleeps = producer.Definition.NeedEnergy && board && IsDue(board->levelType);
-    return sleeps ? Words(board->levelType) : nullptr;
+    const auto* board = producer.Definition.NeedEnergy ? MergeMapData::Open() : nullptr;
+    return board && wantsNothing(board->levelType) ? Words(board->levelType) : nullptr;
 }

@@ -292,7 +292,7 @@ BoardScore DailyActiveSystem::Score(MergeLevelType type) const
     const auto* event = DailyDefinition::Find(type);
     if (!event || !event->CountsScore() || type != Daily_Type())
         return {};
-    return { m_state.Score, event->Score.num, m_state.IsComplete };
+    return { m_state.Score, event->Score.num, m_state.IsComplete, m_state.Score >= event->Score.num };
 }
 
 void DailyActiveSystem::AddScore(MergeLevelType type, int hearts)

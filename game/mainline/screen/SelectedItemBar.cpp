@@ -8,6 +8,7 @@
 #include "game/ads/AdOffer.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/BoardPrices.h"
+#include "game/board/model/Farewell.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/view/SwallowItem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -111,7 +112,7 @@ void SelectedItemBar::Refresh()
     showTip_ItemName->setVisible(bool(item));
     if (!item)
         return showTip_ItemDescribe->SetText(
-            Translate(IsBranch(board) ? "Obj/SpurLine/Badges" : "Obj/Eliminate/Mainl/Text"));
+            Translate(IsBranch(board) && !Farewell::IsDue(board) ? "Obj/SpurLine/Badges" : "Obj/Eliminate/Mainl/Text"));
     showTip_ItemName->SetText(nameOf(item->Definition));
     if (isSold) {
         btn_RevokeSell->SetText(QString::number(item->Definition.SellValue));

@@ -188,7 +188,10 @@ void UIPanel_Merge::LookForFeatures()
     QList<bool> open { wantsCounter(openBoard()), orders && orders->IsOpen(openBoard()) };
     for (const auto* feature : StripFeature::All())
         open << feature->IsOpen();
-    m_isStale |= std::exchange(m_openFeatures, open) != open;
+    if (std::exchange(m_openFeatures, open) == open)
+        return;
+    m_isStale = true;
+    mergeController->RefreshMergeItemByCompleteTask(); // what is wanted there, and whether producers sleep
 }
 
 void UIPanel_Merge::RefreshTopTaskUI()

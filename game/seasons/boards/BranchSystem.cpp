@@ -285,7 +285,7 @@ BoardScore BranchSystem::Score(MergeLevelType type) const
     if (steps.isEmpty())
         return {};
     const int next = GetCurrentIndex(type);
-    return { m_points, steps.value(next, steps.last()).key, next < 0 };
+    return { m_points, steps.value(next, steps.last()).key, next < 0, m_points >= steps.last().key };
 }
 
 Rewards BranchSystem::Prizes(MergeLevelType type) const

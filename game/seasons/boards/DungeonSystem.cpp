@@ -116,7 +116,8 @@ BoardScore DungeonSystem::Score(MergeLevelType type) const
     const auto* dungeon = DungeonDefinition::Find(type);
     if (!dungeon || dungeon->Score.isEmpty())
         return {};
-    return { m_hearts.value(GetName(type)), dungeon->Score.first().num, StateOf(type) == DungeonState::finished };
+    const int hearts = m_hearts.value(GetName(type)), target = dungeon->Score.first().num;
+    return { hearts, target, StateOf(type) == DungeonState::finished, hearts >= target };
 }
 
 void DungeonSystem::AddScore(MergeLevelType type, int hearts)

@@ -379,6 +379,8 @@ bool BattlePassSystem::IsNewMonth() const
 
 bool BattlePassSystem::TellLastMonth()
 {
+    if (m_endedMonth < 0 && m_owed->isEmpty())
+        return false;
     OwedRewards::Instance().KeepForHome(RewardText::ParseList(m_owed), "lastBP", Translate("BP/Left"));
     m_owed = "";
     const int month = m_endedMonth;

@@ -116,6 +116,11 @@ TEST_F(FairScreenTest, ProducersSleepWhereNothingMoreCanBeWon)
     Currencies::Instance().Add(CurrencyID::Energy, 500, "test"); // with so much none comes by itself
     open(type);
     EXPECT_EQ(energyOfATap(), 1);
+    const int last = season.Track(type).steps.last().key;
+    season.AddScore(type, last);
+    EXPECT_EQ(energyOfATap(), 0) << "the gifts only want to be taken";
+    season.AddScore(type, -last);
+    EXPECT_EQ(energyOfATap(), 1);
     setClocks("2027-10-28T00:00:01Z");
     EXPECT_EQ(energyOfATap(), 0);
     picture("season-over");
