@@ -331,6 +331,8 @@ void BattlePassSystem::BeginMonth(const QDateTime& now)
     m_lastMonths = QString::fromStdString(Json(months).write());
     TakeUp(month);
     m_isNew = !goesOn;
+    if (goesOn) // its square stands as it stood: there is no farewell
+        m_endedMonth = -1;
     FillLadder();
     DressUpManager::Instance().ResetDressUp(
         int(std::ranges::count_if(m_ladder.taken[Free], [this](int stage) { return isPiece(RewardOf(stage, Free)); })));

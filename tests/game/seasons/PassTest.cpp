@@ -226,6 +226,7 @@ TEST_F(MonthPass, APhoneThatWasAheadCostsNothing)
     EXPECT_TRUE(pass().IsPay());
     EXPECT_EQ(pass().curExpLevel(), Stage::MaxStage());
     EXPECT_EQ(square().unlockList(), QList<int> { 1 });
+    EXPECT_FALSE(pass().TellLastMonth()) << "its square stands";
     EXPECT_TRUE(pass().TryClaimReward(3, Free, {})) << "another piece";
     EXPECT_FALSE(pass().TryClaimReward(2, Free, {}) || pass().TryClaimGrandPrize())
         << "they were given when the month seemed to be over";
