@@ -6,6 +6,8 @@
 #include "app/savegame/PlayerFirestoreData.h"
 #include "base/TimeManager.h"
 #include "engine/run/Random.h"
+#include "engine/wiring/Upstairs.h"
+#include "game/events/goals/PassPoints.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/wallet/Currencies.h"
@@ -105,6 +107,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
         book = Quelto::JsonUtil::Deserialize<EaselBook>(SaveUtils::GetString("book"));
         beforeLanding().listen(nullptr, [this] { SaveUtils::SetString("book", written()); });
         Currencies::Instance().isPassPaid = [] { return false; }; // or energy would grow while he counts it
+        setUpstairs<PassPoints>(nullptr); // the month's pass would give more than the book knows
         for (const char* name : { "InfiniteLife", "matchLife" })  // these run out: what he was given is counted
             for (auto& route : GameManager::Instance().rewardRoutes)
                 if (route.takes({ name, 1 })) {

@@ -3,6 +3,8 @@
 #include <QRegularExpression>
 #include <gtest/gtest.h>
 
+static constexpr int apart = 500; // ms between two gains; what comes faster belongs together
+
 static int atFirst(std::string_view currency) { return currency == "Needle" ? 0 : 100; }
 
 int Wallet::Saved(const char* currency) const
@@ -37,16 +39,18 @@ void Wallet::Look(const Json& state)
             Hear(Json::parse(reports.readLine()), told);
         reports.remove(); // heard
     }
-    std::erase_if(m_changes, [this](Change& change) {
+    const QDateTime time = m_player.now();
+    std::erase_if(m_changes, [&](Change& change) {
         const auto says = [&](const QSet<int>& numbers) { // or it flies home bit by bit
             return numbers.contains(change.amount) || (!change.parts.contains(1) && numbers.contains(change.parts));
         };
-        const bool isSaid = std::ranges::any_of(m_said, says),
-                   isLate = ++change.looks > 12; // a chapter's end takes long
-        EXPECT_TRUE(isSaid || !isLate) << change.amount << " " << qPrintable(change.what) << ", and no screen said so";
-        return isSaid || isLate;
+        change.isSaid |= std::ranges::any_of(m_said, says);
+        const bool isWhole = change.at.msecsTo(time) >= apart, // else more of it may still fly
+            isLate = ++change.looks > 12;                      // a chapter's end takes long
+        EXPECT_TRUE(change.isSaid || !isLate)
+            << change.amount << " " << qPrintable(change.what) << ", and no screen said so";
+        return isLate || (change.isSaid && isWhole);
     });
-    const QDateTime time = m_player.now();
     m_grown = std::clamp(m_grown + (m_seen.isValid() ? m_seen.secsTo(time) / 120. : 1), 0., 200.); // with a pass
     m_seen = time;
     static constexpr auto currencies = { "Coins", "Gems", "Energy", "Needle" };
@@ -117,11 +121,12 @@ void Wallet::Hear(const Json& report, QMap<QString, int>& told)
     told[currency] += isPrice ? -amount : amount;
     const auto at = QDateTime::fromString(report["time"].toQString(), Qt::ISODateWithMs);
     const QString what = currency + (isPrice ? " spent on " : " for ") + reason;
-    const auto isPart = [&](const Change& change) { return change.what == what && change.at.msecsTo(at) < 500; };
+    const auto isPart = [&](const Change& change) { return change.what == what && change.at.msecsTo(at) < apart; };
     auto change = std::ranges::find_if(m_changes, isPart);
     if (change == m_changes.end())
         change = m_changes.insert(change, { what, 0, 0 });
     change->amount += amount;
     change->parts << amount;
     change->at = at;
+    change->isSaid = false;
 }

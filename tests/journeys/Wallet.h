@@ -22,6 +22,7 @@ private:
         int amount, looks;
         QDateTime at;
         QSet<int> parts;
+        bool isSaid = false; // by a screen, with all of its parts
     };
     void Hear(const Json& report, QMap<QString, int>& told);
     int Saved(const char* currency) const;
