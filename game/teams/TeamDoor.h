@@ -4,7 +4,7 @@
 
 namespace TeamDoor {
 
-QString TypeText(bool isOpen);       // "Everybody"
+QString TypeText(bool isOpen);       // "Anyone"
 QString LevelText(int level);        // "10 and up"
 int LowerLevel(int level);           // in tens
 int HigherLevel(int level, int own); // up to his own
