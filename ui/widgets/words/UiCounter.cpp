@@ -33,10 +33,8 @@ UiCounter::UiCounter(QQuickItem* parent)
     m_picture->setSize({ 96, 96 });
     m_picture->setPosition({ -4, 4 });
     m_pill->setPosition({ 84, 80 });
-    m_pill->setSize({ 110, 34 });
     m_pill->Show(
         { "timer pill", [](QPainter& painter, const QRectF& rect) { paint::box(painter, rect, 17, palette().bark); } });
-    m_timerText->setSize(m_pill->size());
     connect(this, &UiCounter::lookChanged, this, &UiCounter::Refresh);
     Refresh();
     Show(0);
@@ -74,6 +72,8 @@ void UiCounter::Refresh()
     m_number->setPosition({ left, 16 });
     m_number->setSize({ right - left, 72 });
     m_picture->setSource(icon());
+    m_pill->setSize({ timer().size() > 5 ? 140. : 110., 34 }); // "2d 11h" needs more room than "59:52"
+    m_timerText->setSize(m_pill->size());
     m_timerText->SetText(timer());
     m_pill->setVisible(!timer().isEmpty());
     Show(m_shown);
