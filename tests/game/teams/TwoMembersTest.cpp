@@ -222,6 +222,7 @@ TEST_P(TwoMembers, GetWhatWasGivenOnce)
         for (int who : { 0, 1 })
             tell(who, { "restart", "landed" });
         pass(90);
+        pass(10); // the town may have helped the first one while the second one's time passed
         for (int who : { 0, 1 }) {
             const Json now = tell(who, { "state" }), expected = books(starts[who]);
             for (const char* what : { "user", "coins", "gems", "energy", "givers", "cards" })
