@@ -1,5 +1,5 @@
-// A button waits for what the server of the teams says to its tap. What it refuses, LeagueManager tells; if nothing comes, the
-// button does, and is there again.
+// Makes a button wait until the teams' server has answered its tap. If the server refuses, LeagueManager tells the
+// player why. If no answer comes, the button says so, and can be tapped again.
 //
 //   const auto [done, failed] = AskTeam(btnSure, this, [this] { Close(); });
 //   LeagueManager::Instance().LeaveLeague(done, failed);
@@ -12,5 +12,5 @@ class UiButton;
 struct TeamAnswer {
     std::function<void()> done, failed;
 };
-TeamAnswer AskTeam(
-    UiButton* button, QObject* host = nullptr, const std::function<void()>& then = {}); // while there is a host
+// `then` runs once the server has agreed, unless `host` has gone by then.
+TeamAnswer AskTeam(UiButton* button, QObject* host = nullptr, const std::function<void()>& then = {});

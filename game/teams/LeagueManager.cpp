@@ -16,7 +16,7 @@
 
 using Quelto::NoParams;
 
-static constexpr int teamPage = 3; // of the menu
+static constexpr int teamPage = 3; // its place among the menu's pages
 
 static LeagueSystem& server() { return LeagueSystem::Instance(); }
 
@@ -65,7 +65,7 @@ void LeagueManager::Forget()
 {
     m_account.clear();
     isInitSucess = false;
-    m_isInitDue = true; // the player may yet decide that the game is this account's
+    m_isInitDue = true; // the server is asked again if the player keeps this game for the new account
     leaguePlayerData.reset();
     leagueData.reset();
     otherLeagueData.reset();
@@ -137,7 +137,7 @@ static QString chatDatabase()
     return package == settings::partnerPackage ? settings::partnerChatDatabase : settings::chatDatabase;
 }
 
-// Nothing changes until it is answered: the team stays, and whoever listens to its chat.
+// Until the server answers, the team stays as it is, and its chat goes on.
 void LeagueManager::InitLeagueManager()
 {
     LookAtAccount();
@@ -160,7 +160,8 @@ void LeagueManager::InitLeagueManager()
     server().InitLeagueAsync(player, begin);
 }
 
-// What became of his knocking. Who was refused is told so on the team page, and only then has heard it.
+// Looks for the team's answer to the player's request to join. A yes is confirmed to the server at once, a no only when
+// the team page has shown it.
 void LeagueManager::LookAtDoor()
 {
     if (leaguePlayerData->AcceptState() == AcceptResultState::Accept)
@@ -171,7 +172,7 @@ void LeagueManager::LookAtDoor()
 void LeagueManager::TryAgain()
 {
     if (!Quelto::cloud().IsFirebaseLinked())
-        Quelto::cloud().SignInAuto({}, {}); // the start follows
+        Quelto::cloud().SignInAuto({}, {}); // signing in calls InitLeagueManager
     else if (!isInitSucess)
         InitLeagueManager();
 }
@@ -201,7 +202,7 @@ void LeagueManager::TellWhy(const QString& refusal)
         { "done", "Obj/Team/Quicker" },
         { "banned", "Obj/Team/Banned" },
     };
-    if (refusal != "too_low") // which the team's own page tells, with the level
+    if (refusal != "too_low") // the team's own page tells which level it asks for
         TextTipSystem::Instance().ShowTip(stage().canvasToWorld(stage().center()),
             Localization::Translate(reasons.value(refusal, "Obj/Team/Connectioncontent")), TextTipColorType::Yellow);
 }
@@ -215,7 +216,7 @@ void LeagueManager::Ask(const Quelto::SocialCall<Params, Result>& call, const st
     const auto fail = [=, this](const QString& why) {
         if (manner == BehindVeil) {
             TellWhy(why);
-            if (!why.isEmpty()) // it isn't as he sees it any more
+            if (!why.isEmpty()) // refused: what the screen shows is out of date
                 RequestMyselfLeagueAsync();
         }
         if (failed)
@@ -266,7 +267,8 @@ void LeagueManager::Keep(const PlayerAndLeague& now, int turn)
 
 void LeagueManager::Keep(const LeaguePlayerData& player, int turn)
 {
-    if (player.JoinState() == LeaguePlayerState::InLeague) // somebody has let him in meanwhile: where is he?
+    // The leader has let the player in meanwhile: this answer lacks the team.
+    if (player.JoinState() == LeaguePlayerState::InLeague)
         RequestMyselfLeagueAsync();
     else
         Keep(PlayerAndLeague { player, {} }, turn);
@@ -365,6 +367,6 @@ void LeagueManager::UpdateDataAsync()
 {
     UpdateCloudFuncParams player;
     describe(player);
-    const auto tellLater = [this](const QString&) { m_isInitDue = true; }; // which tells it, too
+    const auto tellLater = [this](const QString&) { m_isInitDue = true; }; // InitLeagueManager tells the same
     Ask(server().UpdateDataAsync, player, Quiet, {}, tellLater);
 }

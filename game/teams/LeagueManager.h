@@ -1,10 +1,10 @@
-// The player's team: who is in it, what is said there, and what its members give each other. Everything that they give or get is
-// booked here, when the server's answer comes; the screens call an operation, and draw anew when a signal tells.
+// The player's team: who is in it, what is said there, and what its members give each other. What the player gives or
+// gets is booked here, when the server's answer comes. Screens call an operation, and draw anew at a signal.
 //
 //   auto& teams = LeagueManager::Instance();
 //   teams.HelpOthers(request, FlyTargets::MiddleOf(btnHelp), failed);
 //
-// Its concerns stand in files of their own: LeagueManager (the team), LeagueManagerChat, LeagueManagerClaims.
+// Its sources: LeagueManager.cpp, LeagueManagerChat.cpp, and LeagueManagerClaims.cpp for what members give.
 #pragma once
 #include "base/Saved.h"
 #include "engine/run/Service.h"
@@ -19,107 +19,110 @@ public:
     using Teams = std::function<void(const QList<LeagueData>&)>;
     using Team = std::function<void(const LeagueData&)>;
     using Told = std::function<void(const QString& error)>;
-    static constexpr int UnLockLevel = 7;   // of the town
-    static constexpr int cost = 50;         // gems, for a team of one's own
-    static constexpr int energyHelpers = 5; // of one request
+    static constexpr int UnLockLevel = 7;   // the level of the town that opens teams
+    static constexpr int cost = 50;         // gems, for founding a team
+    static constexpr int energyHelpers = 5; // members who can help with one request
 
     static LeagueManager& Instance();
 
     // ---- Where the player stands
-    bool IsOpenLeague() const;                        // his level is reached
-    bool isInitSucess = false;                        // the server has answered, and for this account
-    std::optional<LeaguePlayerData> leaguePlayerData; // none before that
-    std::optional<LeagueData> leagueData;             // his team; stays when he leaves it: ask JoinState
-    std::optional<LeagueData> otherLeagueData;        // the one at whose door he waits, or that refused him
+    bool IsOpenLeague() const;                        // the player has reached UnLockLevel
+    bool isInitSucess = false;                        // the server has answered, for the account that plays now
+    std::optional<LeaguePlayerData> leaguePlayerData; // none until the server has answered
+    std::optional<LeagueData> leagueData;             // the player's team, or their last one: JoinState tells
+    std::optional<LeagueData> otherLeagueData;        // the team that the player asked to join; it may have refused
     LeaguePlayerState JoinState() const;
     bool IsInLeague() const override;
     bool IsWaitOrReject() const;
     bool IsLeagueLeader() const;
-    bool IsLastPlayer() const; // nobody else plays in the team, which ends without them
+    bool IsLastPlayer() const; // all other members are townsfolk: the team ends when the player leaves
     bool IsMyself(const LeagueMemberCore& member) const;
-    bool IsMemberHasBP(const QString& member) const; // the season pass
-    bool IsBanned() const;                           // he reads what is said, and neither speaks nor gives
-    bool IsShowRedPoint() const;                     // somebody needs energy, and he can help
-    bool HasGift() const;                            // one waits for him in the chat
-    static bool IsGift(const ChatMessage& message);  // a card or a parcel that he can take
+    bool IsMemberHasBP(const QString& member) const; // BP: the month's pass
+    bool IsBanned() const;                           // the player can read the chat, but not write, ask or give
+    bool IsShowRedPoint() const;                     // a member asks for energy, and the player can help
+    bool HasGift() const;                            // a gift waits for the player in the chat
+    static bool IsGift(const ChatMessage& message);  // the message has a card or a parcel that the player can take
 
-    // Any of it has changed, be it by an answer, by another member, or because another account plays now.
+    // Any of the above has changed: by an answer, by another member, or because another account plays now.
     Signal<> changed;
-    Signal<> founded; // a team of his own, which is paid for
+    Signal<> founded; // the player has founded a team, and paid for it
 
-    int currentPage = 0;        // of the menu, which writes it
-    bool isInGuide = false;     // the lesson leads to the team page, whose house is still shut then
-    bool isGameLeaving = false; // another saved game takes its place: what members give now is for that one
+    int currentPage = 0;        // the menu's page that is open; the menu writes it
+    bool isInGuide = false;     // a lesson leads to the team page, which still shows the closed house
+    bool isGameLeaving = false; // another saved game is replacing this one, and gets what members give from now on
 
-    void InitLeagueManager(); // after signing in, and after every level
-    void TryAgain();          // after a start that failed; it also does so by itself, every minute
+    void InitLeagueManager(); // called after signing in, and after every level
+    void TryAgain();          // asks a silent server at once; it is asked every minute anyway
 
-    // ---- Operations. Either callback may be {}; where teams aren't open, none is called. On the team page a veil lies over
-    // the screen until the answer comes.
+    // ---- Operations. Either callback may be {}; neither is called while teams aren't open. On the team page,
+    // most operations cover the screen with UIPanel_RequestLoading until the answer comes.
     void SearchLeague(const QString& name, Teams done, Done failed = {});
     void GetRecommendLeague(Teams done, Done failed = {});
-    void CreateLeague(CreateCloudFuncParams params, Done done = {}, Told failed = {}); // takes the gems then
-    // Refused as "too_low", the player hears nothing of it yet: the caller shows which level the team asks for.
+    void CreateLeague(CreateCloudFuncParams params, Done done = {}, Told failed = {}); // takes the gems if it succeeds
+    // If the server refuses with "too_low", the player isn't told here: the caller shows which level the team asks for.
     void JoinLeague(const JoinCloudFuncParams& params, Done done = {}, Told failed = {});
     void CancelJoinLeague(Done done = {}, Done failed = {});
-    void LeaveLeague(Done done = {}, Done failed = {}); // the last player first fetches what waits there
+    void LeaveLeague(Done done = {}, Done failed = {}); // the last player's gifts are fetched from the chat first
     void ChangeLeader(const ChangeLeaderCloudFuncParams& params, Done done = {}, Done failed = {});
     void RemoveMember(const RemoveMemberCloudFuncParams& params, Done done = {}, Done failed = {});
     void ChangeLeagueInfo(const ChangeLeagueInfoCloudFuncParams& params, Done done = {}, Done failed = {});
     void ProcessJoinLeague(const ProcessJoinCloudFuncParams& params, Done done = {}, Done failed = {});
-    void ProcessJoinCallBackLeagueAsync(); // he has seen what came of his knocking
+    void ProcessJoinCallBackLeagueAsync(); // tells the server that the player has seen a team's yes or no
     void RequestMyselfLeagueAsync(Done done = {}, Done failed = {});
     void RequestOtherLeagueAsync(const RequestOtherParams& params, Team done, Done failed = {});
-    void RequestLeagueAsync(Done done = {}, Done failed = {}); // otherLeagueData
-    void UpdateDataAsync();                                    // name, portrait, level or pass have changed
+    void RequestLeagueAsync(Done done = {}, Done failed = {}); // fetches otherLeagueData
+    void UpdateDataAsync();                                    // sends the player's name, portrait, level and pass
 
     // ---- The chat
-    QList<ChatMessage> GetLeagueChatData() const;    // as it is shown, the oldest first
-    Signal<const ChatMessage&> MessageCallBackEvent; // one came, changed or went
+    QList<ChatMessage> GetLeagueChatData() const;    // the messages to show, the oldest first
+    Signal<const ChatMessage&> MessageCallBackEvent; // a message has come, changed or gone
     void SendLeagueChatMsg(const QString& text);
-    void RequestHelp();                      // energy, of five members
-    QDateTime GetNearHelpTimeOffset() const; // when he last asked for energy; no date: not lately
+    void RequestHelp();                      // asks the team for energy
+    QDateTime GetNearHelpTimeOffset() const; // when the player last asked for energy; no date: not in the last hour
     QDateTime GetNearRequestCardTimeOffset() const;
     void RequestCard(const QString& card) override;
     bool IsRequestInCD() const override;
     void SendCardToLeague(const QString& card) override;
     QList<Parting> OnTheirWay() const override;
-    void SharePass() { m_hasParcel = true; } // he has bought it: all members get a parcel once his team knows of that
+    // The player has bought the month's pass: their team gets a parcel as soon as the server knows of the purchase.
+    void SharePass() { m_hasParcel = true; }
 
-    // ---- Helping and being helped. Paid when the answer comes, however late, with or without a screen; `from` is where it
-    // flies from. An answer that never comes is asked for again by the next tap, and after the next start.
+    // ---- Helping and being helped. Rewards are paid when the answer comes, however late, with or without a screen,
+    // and fly from `from`. If no answer comes, the next tap asks again, and so does the next start of the game.
     void HelpOthers(const ChatMsg_Request& request, QPointF from, Done done = {}, Done failed = {});
-    void ClaimHelpsAsync(const ChatMsg_Helps& request); // his own, whom others have helped
+    void ClaimHelpsAsync(const ChatMsg_Helps& request); // fetches energy that others gave for the player's own request
     void ClaimRequestCardAsync(const ChatMsg_CollectCard& request, Done done = {}, Done failed = {});
     void ClaimOtherSendCard(const ChatMsg_Share& gift, Done done = {}, Done failed = {});
     void ClaimOtherShare(const ChatMsg_BPSend& gift, QPointF from, Done done = {}, Done failed = {});
-    bool IsUnderway(const ChatMsgBase& message) const; // he has tapped, and the answer isn't there
+    bool IsUnderway(const ChatMsgBase& message) const; // asked for already, but the chat doesn't show the outcome yet
 
-    // ---- Energy that members gave. It lies here until he takes it, five at a time.
-    const QList<ChatMsgProfileCore>& chatMsgProfileCores() const; // from whom, the oldest first
+    // ---- Energy that members gave. It lies here until the player takes it, five at a time.
+    const QList<ChatMsgProfileCore>& chatMsgProfileCores() const; // who gave energy, the oldest gift first
     Signal<> energyChanged;
-    bool TakeEnergy(QPointF from);       // of the oldest; false: none is there, or he has 100 already
+    bool TakeEnergy(QPointF from);       // the oldest gift; false: there is none, or the player has 100 energy already
     Json GetSaveDataToFirestore() const; // for the cloud copy
     void SetSaveDataFromFirestore(const Json& givers);
 
 private:
-    enum Manner { Quiet, Aloud, BehindVeil }; // aloud: the player is told of a failure. Behind a veil, too
-    struct Tap {                              // that asks for something which the answer pays
+    // Aloud: the player hears of a failure. BehindVeil: that, and UIPanel_RequestLoading covers the screen.
+    enum Manner { Quiet, Aloud, BehindVeil };
+    struct Tap { // what waits for the answer to a claim
         Manner manner = Quiet;
         std::optional<QPointF> from {};
         Done done {};
         Told failed {};
         int turn = 0;
-        bool isAnother = false; // the answer to an earlier one has never come
+        bool isAnother = false; // the same was asked for before, and no answer came
     };
 
     void onCreated() override;
 
     // ---- The account
-    QString Account() const; // whose game is played here; empty: not signed in, or the game is another's
+    QString Account() const; // empty: nobody is signed in, or the game here belongs to another account
     bool IsConnected() const { return isInitSucess && Account() == m_account; }
     void LookAtAccount();
-    bool IsStillFor(const QString& account); // an answer
+    // False: another account plays now, and the answer for this one comes too late.
+    bool IsStillFor(const QString& account);
     void Forget();
     void LookAtDoor();
 
@@ -127,13 +130,13 @@ private:
     template <class Params, class Result>
     void Ask(const Quelto::SocialCall<Params, Result>& call, const std::type_identity_t<Params>& params, Manner manner,
         std::type_identity_t<std::function<void(const Result&)>> done = {}, Told failed = {});
-    // Of two that tell where the player stands, that to the later question stays.
+    // Answers may overtake each other: the one to the later question stays. `turn` is the question's number.
     void Keep(const PlayerAndLeague& now, int turn);
     void Keep(const LeaguePlayerData& player, int turn);
     void Keep(const LeagueData& team, int turn);
     void Keep(const LeagueList&, int) {}
     void ShowVeil(bool on) const;
-    static void TellWhy(const QString& refusal); // empty: there was no answer
+    static void TellWhy(const QString& refusal); // empty: no answer came
     static Told WithoutReason(const Done& failed);
 
     // ---- The chat
@@ -142,10 +145,10 @@ private:
     bool CanSpeak() const { return IsInLeague() && !IsBanned(); }
     void SendParcel();
     ChatMsgProfileCore Myself() const;
-    QDateTime LastRequest(const char* type) const; // of the last hour
+    QDateTime LastRequest(const char* type) const; // the player's own, of this type; no date: none in the last hour
 
     // ---- Claims: an answer that pays may come late, twice, never, or after a restart.
-    QString ClaimOf(const ChatMsgBase& message) const; // its name
+    QString ClaimOf(const ChatMsgBase& message) const; // the claim's name, as listed in LeagueManagerClaims.cpp
     void Claim(const QString& claim, const Json& about, Tap tap);
     void ClaimCard(
         const ChatMsgBase& message, bool canClaim, const QString& card, const Done& done, const Done& failed);
@@ -159,12 +162,12 @@ private:
     bool IsGiftOverdue() const;
     void SetEnergy(const QList<ChatMsgProfileCore>& givers);
 
-    QString m_account; // whose records these are
+    QString m_account; // the account that leaguePlayerData and leagueData belong to
     bool m_isInitDue = false;
     int m_lastTurn = 0, m_keptTurn = 0;
-    QMap<QString, QDateTime> m_lastRequests; // by type; the chat may not have them yet
+    QMap<QString, QDateTime> m_lastRequests; // the player's own, by type of message; the chat may not have them yet
     Saved<bool> m_hasParcel { "League_PassParcel" };
     QMap<QString, Tap> m_taps; // by claim
-    QSet<QString> m_paid;      // claims, in this run; the chat may not know yet
+    QSet<QString> m_paid;      // claims paid since the game started; the chat may not show it yet
     mutable std::optional<QList<ChatMsgProfileCore>> m_energy;
 };

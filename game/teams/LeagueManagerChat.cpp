@@ -14,7 +14,7 @@ static LeagueChatSystem& chat() { return LeagueSystem::Instance()._ChatSystem; }
 static const QList<ChatMessage>& messages() { return chat().ChatMsg.ChatMessage_InOrder(); }
 static bool isOfLastHour(const QDateTime& date)
 {
-    return std::abs(date.secsTo(TeamClock::Now())) <= hour; // some clocks are ahead
+    return std::abs(date.secsTo(TeamClock::Now())) <= hour; // abs: the sender's clock may be ahead
 }
 
 ChatMsgProfileCore LeagueManager::Myself() const
@@ -34,7 +34,7 @@ void LeagueManager::Hear(const ChatMessage& message)
 QList<ChatMessage> LeagueManager::GetLeagueChatData() const
 {
     QList<ChatMessage> shown = messages();
-    shown.removeIf([](const ChatMessage& message) { // who asked for energy has it, or won't get any more
+    shown.removeIf([](const ChatMessage& message) { // requests for energy go when five have helped, or after an hour
         const auto* request = dynamic_cast<const ChatMsg_Helps*>(message.get());
         return request && (!isOfLastHour(request->sendDate) || request->current_helps.size() >= energyHelpers);
     });
@@ -60,7 +60,7 @@ bool LeagueManager::IsGift(const ChatMessage& message)
 
 bool LeagueManager::HasGift() const { return std::ranges::any_of(messages(), IsGift); }
 
-// The chat's only answer is the message itself: who hasn't heard his own by then is told so.
+// The chat's only answer to a message is to show it. If the player's own isn't there by then, they are told so.
 static constexpr int untilHeard = 10; // seconds
 
 void LeagueManager::Say(const ChatMsgBase& message)
@@ -80,7 +80,7 @@ void LeagueManager::SendLeagueChatMsg(const QString& text)
         Say(ChatMsg_Text(Myself(), text.trimmed()));
 }
 
-// The server takes one for each pass, once it knows of that.
+// The server accepts one parcel for each month's pass, and only once it knows that the player has the pass.
 void LeagueManager::SendParcel()
 {
     if (!m_hasParcel || !CanSpeak() || leaguePlayerData->battlePassEndDate <= TeamClock::Now())
@@ -98,14 +98,14 @@ void LeagueManager::SendParcel()
 QDateTime LeagueManager::LastRequest(const char* type) const
 {
     QDateTime last = m_lastRequests.value(type);
-    if (last.secsTo(TeamClock::Now()) >= untilHeard) // if the chat doesn't have it now, it was lost
+    if (last.secsTo(TeamClock::Now()) >= untilHeard) // a request that the chat doesn't show by now was lost
         last = {};
     for (const auto& message : messages())
         if (message->msgType == type && message->IsMyself() && isOfLastHour(message->sendDate))
             last = message->sendDate;
     if (last.isValid() || !leaguePlayerData)
         return last;
-    const QDateTime before = leaguePlayerData->AskedDates.value(type); // in the team that he was in then
+    const QDateTime before = leaguePlayerData->AskedDates.value(type); // the player may have asked in another team
     return isOfLastHour(before) ? before : QDateTime();
 }
 

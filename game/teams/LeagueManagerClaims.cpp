@@ -1,15 +1,15 @@
-// What members give each other. An answer that gives or takes something may come late, twice, never, or after a restart. So a
-// claim is saved before the server hears of it, and goes in the same frame in which the answer is booked; what is still open is
-// asked for again, and the server says once more what it said to this claim. What costs gems or a card happens by a tap alone:
-// of that the game only asks whether it was done. Their names:
+// What members give each other. The server's answer gives or takes something, and may come late, twice, never, or after
+// a restart. So a claim is saved before the server hears of it, and deleted in the frame in which its answer is booked.
+// The game asks again for each open claim, and the server repeats its answer. Where a claim costs gems or a card, only
+// a tap makes the server act: by itself, the game only asks whether that was done. The names of claims:
 //
-//   ACCOUNT/teams/found                     a team of his own, for gems
-//   ACCOUNT/teams/help/TEAM/MESSAGE         he helps somebody else
-//   ACCOUNT/teams/energy/TEAM/MESSAGE/2     he fetches the energy that the third member and others gave
-//   ACCOUNT/teams/card/TEAM/MESSAGE         he fetches the card that he had asked for
-//   ACCOUNT/teams/gift/TEAM/MESSAGE         he takes a card that somebody gives away
-//   ACCOUNT/teams/pass/TEAM/MESSAGE         he takes something from who has bought the season pass
-//   ACCOUNT/teams/sent/TEAM/MS              he gives a card away himself: SettleGifts
+//   ACCOUNT/teams/found                     the player founds a team, for gems
+//   ACCOUNT/teams/help/TEAM/MESSAGE         the player helps a member
+//   ACCOUNT/teams/energy/TEAM/MESSAGE/2     the player fetches energy that members gave, all but the 2 fetched before
+//   ACCOUNT/teams/card/TEAM/MESSAGE         the player fetches a card that they had asked for
+//   ACCOUNT/teams/gift/TEAM/MESSAGE         the player takes a card that a member gives away
+//   ACCOUNT/teams/pass/TEAM/MESSAGE         the player takes energy from the parcel of a member with the month's pass
+//   ACCOUNT/teams/sent/TEAM/MS              the player gives a card away: see SettleGifts
 #include "base/SaveUtils.h"
 #include "engine/run/Loop.h"
 #include "engine/scene/Stage.h"
@@ -59,22 +59,22 @@ bool LeagueManager::IsUnderway(const ChatMsgBase& message) const
     return m_taps.contains(claim) || m_paid.contains(claim);
 }
 
-// A second tap asks again, too.
+// If the claim is open already, the server is asked again.
 void LeagueManager::Claim(const QString& claim, const Json& about, Tap tap)
 {
-    if (m_paid.contains(claim)) // the chat is about to tell
+    if (m_paid.contains(claim)) // the chat will show it in a moment
         return;
     tap.turn = ++m_lastTurn;
     tap.isAnother = claims().Find(claim);
     m_taps[claim] = tap;
     if (!claims().Begin(claim, TeamClock::Now().toMSecsSinceEpoch(), about))
-        return Fail(claim, ""); // without it the answer could be lost
+        return Fail(claim, ""); // the claim can't be saved, so its answer could be lost
     if (tap.manner == BehindVeil)
         ShowVeil(true);
     constexpr double patience = 30;
     loop().after(patience, this, [=, this] {
         if (m_taps.value(claim).turn == tap.turn)
-            Fail(claim, ""); // it pays all the same, should it come
+            Fail(claim, ""); // an answer that comes later still pays
     });
     AskFor(claim);
     changed();
@@ -82,18 +82,19 @@ void LeagueManager::Claim(const QString& claim, const Json& about, Tap tap)
 
 void LeagueManager::Fail(const QString& claim, const QString& why)
 {
-    const Tap tap = m_taps.take(claim); // none: it was asked for again, and nobody waits
+    const Tap tap = m_taps.take(claim); // empty: the game has asked by itself, and nobody waits
     if (tap.manner == BehindVeil)
         ShowVeil(false);
     if (tap.manner != Quiet)
         TellWhy(why);
-    m_isInitDue |= why.isEmpty(); // which asks again: where the server has done it, there is no button any more
+    m_isInitDue |= why.isEmpty(); // no answer: InitLeagueManager asks again, as the button may have gone
     if (tap.failed)
         tap.failed(why);
     changed();
 }
 
-static bool isOpen(const QString& claim, const QString& token) // a later one may have the same name
+// A later claim may have the same name, but it has another token.
+static bool isOpen(const QString& claim, const QString& token)
 {
     const auto* known = claims().Find(claim);
     return known && known->token == token;
@@ -104,7 +105,7 @@ std::function<void(const Result&)> LeagueManager::Pays(
     const QString& claim, std::function<void(const Result&, QPointF from)> pay)
 {
     return [=, this, account = m_account, token = claims().Find(claim)->token](const Result& answer) {
-        if (!IsStillFor(account) || !isOpen(claim, token)) // another game, or paid already
+        if (!IsStillFor(account) || !isOpen(claim, token)) // another account plays now, or this is paid already
             return;
         claims().Drop(claim);
         m_paid << claim;
@@ -132,7 +133,7 @@ void LeagueManager::AskFor(const QString& claim)
             return;
         const Json wanted = claims().Find(claim)->about;
         claims().Drop(claim);
-        if (const Tap tap = m_taps.value(claim); tap.isAnother) // that no was for an earlier one
+        if (const Tap tap = m_taps.value(claim); tap.isAnother) // the server has only repeated its no to an earlier tap
             Claim(claim, wanted, tap);
         else
             Fail(claim, why);
@@ -150,7 +151,7 @@ void LeagueManager::AskFor(const QString& claim)
     const bool isTapped = m_taps.contains(claim);
     if (kind == "found") {
         const auto found = [this, turn = ++m_lastTurn](const PlayerAndLeague& now, QPointF) {
-            auto& wallet = Currencies::Instance(); // he may have spent them meanwhile
+            auto& wallet = Currencies::Instance(); // the player may have spent the gems meanwhile
             wallet.Spend(CurrencyID::Gems, std::min(cost, wallet.Gems()), "CreateLeague");
             Keep(now, turn);
             founded();
@@ -199,7 +200,7 @@ void LeagueManager::AskForOpenClaims()
         const bool isOfOther = album && album->toQString() != season().Album();
         if (isOfOther && !season().Album().isEmpty())
             claims().Drop(claim);  // that album has gone, with all its cards
-        m_isInitDue |= !isOfOther; // until it is answered
+        m_isInitDue |= !isOfOther; // the server is asked again every minute until it answers
         if (!isOfOther && !m_taps.contains(claim))
             guard("a claim", [&] { AskFor(claim); });
     }
@@ -226,7 +227,7 @@ void LeagueManager::CreateLeague(CreateCloudFuncParams params, Done done, Told f
 void LeagueManager::HelpOthers(const ChatMsg_Request& request, QPointF from, Done done, Done failed)
 {
     const bool isForCard = request.msgType == ChatMsg_CollectCard::type;
-    const auto canSpare = [&] { // what was promised already isn't spare any more
+    const auto canSpare = [&] { // a card that was promised to this request no longer counts as spare
         return season().CanTrade(request.need_item)
             && (season().Spare(request.need_item) > 0 || claims().Find(ClaimOf(request)));
     };
@@ -268,7 +269,7 @@ void LeagueManager::ClaimOtherShare(const ChatMsg_BPSend& gift, QPointF from, Do
         failed();
 }
 
-// A house closes with the last player in it: what waits there comes along.
+// The team ends when its last player leaves, so all that still waits for them in the chat is fetched first.
 void LeagueManager::FetchAll(const Done& done, const Done& failed)
 {
     struct Open {
@@ -305,7 +306,8 @@ void LeagueManager::FetchAll(const Done& done, const Done& failed)
 
 // ---- Cards that the player gives away
 
-QList<CardTeam::Parting> LeagueManager::OnTheirWay() const // also while he isn't signed in
+// The account that the game belongs to counts, whether or not the player is signed in.
+QList<CardTeam::Parting> LeagueManager::OnTheirWay() const
 {
     QList<Parting> partings;
     const QString account = Quelto::FirebaseSystem::AccountOfGame();
@@ -323,7 +325,7 @@ void LeagueManager::SendCardToLeague(const QString& card)
     const ChatMsg_Share gift(Myself(), 1, card);
     const qint64 now = gift.sendDate.toMSecsSinceEpoch();
     const QString claim = claimsOf(m_account, "sent/") + leaguePlayerData->LeagueID + '/' + QString::number(now);
-    if (!claims().Find(claim) && claims().Begin(claim, now, ofAlbum(card))) // one at a time: they are known by it
+    if (!claims().Find(claim) && claims().Begin(claim, now, ofAlbum(card))) // gifts are told apart by their time
         Say(gift);
 }
 
@@ -331,7 +333,7 @@ static QDateTime sentAt(const QString& claim)
 {
     return QDateTime::fromMSecsSinceEpoch(claim.section('/', 4).toLongLong(), Qt::UTC);
 }
-static constexpr int onItsWay = 10 * 60; // seconds, at most
+static constexpr int onItsWay = 10 * 60; // seconds: the server refuses a gift that is older
 
 bool LeagueManager::IsGiftOverdue() const
 {
@@ -340,8 +342,8 @@ bool LeagueManager::IsGiftOverdue() const
         sent, [](const QString& claim) { return sentAt(claim).addSecs(onItsWay) < TeamClock::Now(); });
 }
 
-// The chat tells of a gift that has left, or else the player's record does, wherever he is by then. The server takes none whose
-// date is ten minutes off, so what a later record lacks was never sent.
+// A gift has left when the chat shows it, or the player's record lists it, even if they are in another team by then.
+// The server refuses a gift whose date is ten minutes off, so one that a later record doesn't list was never sent.
 void LeagueManager::SettleGifts()
 {
     const auto& messages = LeagueSystem::Instance()._ChatSystem.ChatMsg.ChatMessage_InOrder();

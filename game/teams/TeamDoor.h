@@ -1,4 +1,4 @@
-// Who may join a team: how its leader sets that, and in which words it is told.
+// Who may join a team: the words for it on the screen, and the steps in which the leader sets the level.
 #pragma once
 #include <QString>
 
@@ -6,7 +6,7 @@ namespace TeamDoor {
 
 QString TypeText(bool isOpen);       // "Anyone"
 QString LevelText(int level);        // "10 and up"
-int LowerLevel(int level);           // in tens
-int HigherLevel(int level, int own); // up to his own
+int LowerLevel(int level);           // the next lower ten
+int HigherLevel(int level, int own); // ten more, up to the leader's own level
 
 }

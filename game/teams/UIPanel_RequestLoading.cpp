@@ -5,8 +5,8 @@
 
 REGISTER(UIPanel_RequestLoading)
 
-constexpr double untilSeen = .4; // most answers are there by then
-constexpr double untilLeft = 1;  // by a tap
+constexpr double untilSeen = .4; // seconds: most answers come sooner, and then nothing is shown
+constexpr double untilLeft = 1;  // from then on a tap closes the panel
 constexpr double untilOver = 5;
 
 Steps UIPanel_RequestLoading::OnShowUI()

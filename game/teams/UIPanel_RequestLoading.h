@@ -1,4 +1,5 @@
-// The server of the teams is asked, and nothing else can be touched. It never lasts long, whether an answer comes or not.
+// Covers the screen while the teams' server is asked, so that nothing else can be tapped. The panel closes after a few
+// seconds even if no answer comes.
 #pragma once
 #include "engine/scene/Touch.h"
 #include "ui/panels/UIPanelBase.h"

@@ -10,7 +10,7 @@ UIPanel_RequestLoading {
     uiType: UIPanelBase.Tip
     anchors.fill: parent
 
-    TouchItem { // no dark: most answers are there at once, and a panel below keeps its own
+    TouchItem { // no dark mask: most answers come at once, and it would only flash
         id: beside
         anchors.fill: parent
     }

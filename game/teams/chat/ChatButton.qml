@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// On a ChatPaper, with what it brings.
+// The button on a ChatPaper. At its lower edge hangs the prize for a tap, like +5 coins.
 UiButton {
     id: button
     property string prize
@@ -16,7 +16,7 @@ UiButton {
     Rectangle {
         visible: button.prize !== "" && !button.disabled
         x: 46
-        y: 86 // a finger on it hits the button
+        y: 86 // mostly over the button, so that a tap on the prize counts
         width: 152
         height: 56
         radius: 28

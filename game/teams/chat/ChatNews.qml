@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// Somebody has come or gone.
+// A line in the chat: somebody has joined the team, or left it.
 Rectangle {
     property alias icon: sign.source
     property alias words: words

@@ -6,9 +6,9 @@ import "."
 Item {
     id: message
     property bool own
-    property real indent: 186  // where its words begin
-    property real end: 610     // and end
-    property real headEnd: end // in the first line
+    property real indent: 186  // where the words begin
+    property real end: 610     // where the words end
+    property real headEnd: end // where the first line ends, with the sender's name
     property alias ramp: paper.ramp
     property alias light: paper.light
     property alias icon: paper.icon

@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// What somebody has written. A message is as high as this needs it.
+// What a player has written. The message is as high as these words need it.
 UiText {
     readonly property bool isByPlayer: true
     x: 28

@@ -44,7 +44,7 @@ void ItemChatMsgBase::RefreshUI()
         txtName->SetText(name);
     if (img_Avatar) {
         const auto& c = palette();
-        const UiRamp* rings[] { &c.blue, &c.berry, &c.teal, &c.coral }; // honey is for who has the pass
+        const UiRamp* rings[] { &c.blue, &c.berry, &c.teal, &c.coral }; // honey is for those with the month's pass
         const bool isMine = m_data->IsMyself();
         img_Avatar->SetRamp(isMine ? c.green : *rings[qHash(m_data->speakerUID) % std::size(rings)]);
         img_Avatar->Show(isMine ? PlayerData::Instance().GetLocalPlayerHeadIcon() : m_data->speakerAvatar,

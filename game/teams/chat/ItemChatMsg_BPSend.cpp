@@ -14,7 +14,7 @@ MonthLook ItemChatMsg_BPSend::Look() const
 void ItemChatMsg_BPSend::RefreshUI()
 {
     ItemChatMsgBase::RefreshUI();
-    txtName->SetText(Localization::Translate("Obj/Team/Parcel")); // whose it is stands below
+    txtName->SetText(Localization::Translate("Obj/Team/Parcel")); // the sender's name stands below, in txtTip
     const auto& gift = data<ChatMsg_BPSend>();
     t_count->SetText(QString::number(gift.share_count));
     const bool canClaim = gift.CanClaim();

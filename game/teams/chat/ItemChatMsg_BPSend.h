@@ -1,4 +1,4 @@
-// Who has bought the season pass has a parcel for the others, which looks like the month in which it was sent.
+// A parcel for the team, from a member who has bought the month's pass. It looks like the month in which it was sent.
 #pragma once
 #include "game/seasons/pass/look/MonthLook.h"
 #include "game/teams/chat/ItemChatMsgBase.h"
@@ -6,7 +6,7 @@
 
 class ItemChatMsg_BPSend : public ItemChatMsgBase {
     Q_OBJECT
-    REF(UiDot, t_count) // for how many
+    REF(UiDot, t_count) // how many members can take something
     Q_PROPERTY(bool own READ IsMine NOTIFY refreshed)
     Q_PROPERTY(MonthLook look READ Look NOTIFY refreshed)
 public:

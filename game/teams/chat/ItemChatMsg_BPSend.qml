@@ -24,7 +24,7 @@ ItemChatMsg_BPSend {
         Item {
             x: 20
             y: 14
-            width: 480 // as large as its rim and its shine are made for
+            width: 480 // the size that the globe's rim and shine are made for
             height: 480
             scale: .36
             transformOrigin: Item.TopLeft

@@ -1,4 +1,4 @@
-// Somebody asks for energy. Five of the others can help, and get coins for it.
+// A member asks for energy. Five others can help, and get coins for it.
 #pragma once
 #include "game/teams/chat/ItemChatMsgBase.h"
 

@@ -5,7 +5,7 @@ REGISTER(ItemChatMsg_Text)
 QString ItemChatMsg_Text::WordsOf(const ChatMsgBase& message)
 {
     const auto* text = dynamic_cast<const ChatMsg_Text*>(&message);
-    return text ? text->Said().simplified() : QString(); // whatever was sent, it is one paragraph
+    return text ? text->Said().simplified() : QString(); // one paragraph, however many lines were sent
 }
 
 void ItemChatMsg_Text::RefreshUI()

@@ -4,11 +4,11 @@
 
 REGISTER(ItemMessage)
 
-constexpr double air = 12; // above and below each
+constexpr double air = 12; // above and below each message
 
 struct ChatCell {
     const char *type, *own, *other;
-    double height, ownHeight = height; // with the air, without what a player has written
+    double height, ownHeight = height; // includes the air, but not the lines that a player has written
 };
 
 static const ChatCell& cellOf(const ChatMsgBase& message)

@@ -27,7 +27,7 @@ double MessageManager::GetCellViewSize(int index)
 void MessageManager::InitData(const QList<ChatMessage>& messages)
 {
     m_data = messages;
-    m_heights.clear(); // in another language they are others
+    m_heights.clear(); // another language may need other heights
     scroller->reload(1);
     SwallowTaps(.4);
 }
@@ -45,7 +45,8 @@ void MessageManager::UpdateData(const QList<ChatMessage>& messages)
     if (m_data.isEmpty())
         return InitData(messages);
     const auto before = InSight();
-    const bool isNews = !messages.isEmpty() && !m_heights.contains(messages.last()->messageID); // else some have gone
+    // False: messages have only changed or gone.
+    const bool isNews = !messages.isEmpty() && !m_heights.contains(messages.last()->messageID);
     QSet<QString> ids;
     for (const auto& message : messages)
         ids << message->messageID;

@@ -1,5 +1,5 @@
-// The list of the chat. A new message leaves everything in its place for whoever reads further up, and whoever is at its end
-// sees it come. What has just moved under a finger can't be hit by it.
+// The chat's list of messages. When a new one comes, a player who reads further up keeps their place, and one at the
+// end sees it come. For a moment, a row that has moved under the finger takes no tap.
 #pragma once
 #include "engine/scene/RecyclingList.h"
 #include "game/teams/chat/ItemMessage.h"
@@ -7,12 +7,12 @@
 
 class MessageManager : public TapShield {
     Q_OBJECT
-    REF(RecyclingList, scroller) // of ItemMessage
+    REF(RecyclingList, scroller) // the cells are ItemMessages
     REF(UiText, text)            // never seen: it measures what players write
 public:
     void onCreated() override;
-    void InitData(const QList<ChatMessage>& messages);   // all anew, from the last one on
-    void UpdateData(const QList<ChatMessage>& messages); // what has changed
+    void InitData(const QList<ChatMessage>& messages);   // begins anew, at the last message
+    void UpdateData(const QList<ChatMessage>& messages); // changes only the rows that differ
     bool IsAtEnd() const { return IsAtEnd(height()); }
     const QList<ChatMessage>& data() const { return m_data; }
 
@@ -23,8 +23,8 @@ private:
     void JumpToDataIndexLast(double seconds = 0);
     bool IsAtEnd(double height) const;
     double GetCellViewSize(int index);
-    QMap<QString, double> InSight() const; // where the messages stand
+    QMap<QString, double> InSight() const; // where the visible messages stand, by id
     QList<ChatMessage> m_data;
-    QHash<QString, double> m_heights; // of messages that are measured
+    QHash<QString, double> m_heights; // by id, once a message is measured
     ItemMessage::CycleDic cycleDic;
 };

@@ -3,8 +3,9 @@
 #include "sdk/bridge/BraxoSdkListener.h"
 #include <QPointer>
 
-struct ListeningModules { // by path
-    QMap<QString, QPointer<ChatModuleBase>> all;
+// Passes each message on to the module that listens to its chat.
+struct ListeningModules {
+    QMap<QString, QPointer<ChatModuleBase>> all; // by path
 
     ListeningModules()
     {

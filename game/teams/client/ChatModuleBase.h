@@ -1,5 +1,5 @@
-// Chats live in a database that tells at once what came, changed or went. A module listens to one chat at a time, and makes
-// typed messages of what it hears there.
+// Chats live in a database that tells at once which messages came, changed or went. A module listens to one chat at a
+// time, and makes typed messages of what it hears there.
 //
 //   ChatSystem chat;
 //   chat.InitSystem(database);
@@ -16,12 +16,12 @@ public:
     const QString& ListensTo() const { return _listen_chat_id; } // empty: to none
     virtual void StartListenChat(const QString& chat, const QString& database);
     virtual void StopListenChat();
-    virtual void SendChatMessage(const ChatMsgBase& message); // it is stored when the database tells of it
+    virtual void SendChatMessage(const ChatMsgBase& message); // the message is there once the database tells of it
 
-    // Null: of a kind that this game doesn't know, or damaged.
+    // Null: the message is damaged, or of a kind that this game doesn't know.
     virtual ChatMessage ParseOneChatMessage(const Json& message) const;
 
-    Signal<const ChatMessage&> MessageCallBackEvent; // one came, changed or went, and the store knows
+    Signal<const ChatMessage&> MessageCallBackEvent; // a message was added, changed or removed
 
 protected:
     template <class Message> static ChatMessage Read(const Json& json)
@@ -29,8 +29,8 @@ protected:
         const auto message = Quelto::TryFromJson<Message>(json);
         return message ? std::make_shared<Message>(*message) : nullptr;
     }
-    virtual bool AddOneChatMessage(const ChatMessage& message)
-        = 0; // or a newer one in its place; false: nothing has changed
+    // Replaces an older message of the same id. False: nothing has changed.
+    virtual bool AddOneChatMessage(const ChatMessage& message) = 0;
     virtual bool RemoveOneChatMessage(const ChatMessage& message) = 0;
 
     QString _listen_chat_url, _listen_chat_id;
@@ -45,7 +45,7 @@ class ChatMsgData {
 public:
     const QList<ChatMessage>& ChatMessage_InOrder() const { return m_messages; }
     void ClearChatMessage() { m_messages.clear(); }
-    bool TryAddChatMessage(const ChatMessage& message); // false: it lacks its id or its date
+    bool TryAddChatMessage(const ChatMessage& message); // false: the message lacks its id or date
     bool TryRemoveChatMessage(const ChatMessage& message);
 
 private:

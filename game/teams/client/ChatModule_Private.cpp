@@ -23,7 +23,7 @@ void ChatModule_Private::SendChatMessage(const ChatMsgBase& message)
         QString::fromStdString(message.ToJsonObject().write()), _listen_chat_url);
 }
 
-static QString otherPlayer(const ChatMsgBase& message) // empty: it isn't for the player
+static QString otherPlayer(const ChatMsgBase& message) // empty: the message isn't for the player
 {
     if (message.IsMyself())
         return message.ListenerUID;

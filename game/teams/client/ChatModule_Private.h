@@ -1,4 +1,4 @@
-// Conversations between two players each, one for every other player. No screen has them yet.
+// The player's conversations with one other player each. No screen has them yet.
 #pragma once
 #include "game/teams/client/ChatModuleBase.h"
 
@@ -6,8 +6,8 @@ class ChatModule_Private : public ChatModuleBase {
 public:
     void StartListenChat(const QString& chat, const QString& database) override;
     void StopListenChat() override;
-    void SendChatMessage(const ChatMsgBase& message) override; // both have a chat of their own, and get it there
-    void DeleteChatMessage(const QString& player);             // all that was said with him
+    void SendChatMessage(const ChatMsgBase& message) override; // goes into both players' own chats
+    void DeleteChatMessage(const QString& player);             // the whole conversation with this player
     QMap<QString, ChatMsgData> ChatMsgDic;                     // by the other player
 
 protected:

@@ -1,10 +1,10 @@
-// What is said in a team's chat, and what its members ask of each other and give there. Who helped and who took something is
-// written into a message by the server, which sends it again then.
+// What is said in a team's chat, and what its members ask of each other and give there. When somebody has helped or
+// taken something, the server writes that into the message and sends it again.
 #pragma once
 #include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/data/PlainName.h"
 
-struct ChatMsgProfileCore { // who it is from
+struct ChatMsgProfileCore { // a player as messages name them: the sender, or somebody who helped
     QString speakerUID, speakerName, speakerAvatar;
 
     bool IsMyself() const;
@@ -20,12 +20,12 @@ using ChatProfiles = QMap<QString, ChatMsgProfileCore>; // by user
 
 struct ChatMsgBase : ChatMsgProfileCore {
     QString messageID;   // the server gives it
-    QString ListenerUID; // of a message between two players; a team's has none
+    QString ListenerUID; // receiver of a message between two players; empty in a team's chat
     QString msgType;
     QDateTime sendDate; // by the server's clock
 
     explicit ChatMsgBase(const char* type) : msgType(type) {}
-    ChatMsgBase(const char* type, const ChatMsgProfileCore& speaker); // said now
+    ChatMsgBase(const char* type, const ChatMsgProfileCore& speaker); // sent now
     virtual ~ChatMsgBase() = default;
     virtual Json ToJsonObject() const = 0;
 
@@ -42,7 +42,7 @@ using ChatMessage = std::shared_ptr<const ChatMsgBase>; // never changed: a newe
 
 struct ChatMsg_Text : ChatMsgBase {
     static constexpr auto type = "text";
-    QString content; // of the town's own people a key of the texts: see Said
+    QString content; // as it was written; from townsfolk a key of the texts: see Said
 
     ChatMsg_Text() : ChatMsgBase(type) {}
     ChatMsg_Text(const ChatMsgProfileCore& speaker, const QString& content, const QString& listener = {});
@@ -67,16 +67,16 @@ struct ChatMsg_Leave : ChatMsgBase {
     Json ToJsonObject() const override { return Quelto::ToJson(*this); }
 };
 
-// Somebody asks for something, and others help him.
+// A member asks for something, and others help.
 struct ChatMsg_Request : ChatMsgBase {
     int need_helps = 0;
     QString need_item;
-    ChatProfiles current_helps; // who helped
-    ChatProfiles claimed_helps; // whose help he has fetched
+    ChatProfiles current_helps; // members who have helped
+    ChatProfiles claimed_helps; // those whose help the sender has fetched
 
-    bool CanClaim() const; // my own, and somebody's help waits there
-    bool CanHelp() const;  // another's, who still needs it, and I haven't yet
-    bool HadHelp() const;  // I have helped
+    bool CanClaim() const; // the player's own request, with help to be fetched
+    bool CanHelp() const;  // somebody else's request, still open, and the player hasn't helped yet
+    bool HadHelp() const;  // the player has helped
     void Members(auto& member)
     {
         ChatMsgBase::Members(member);
@@ -91,7 +91,7 @@ protected:
     ChatMsg_Request(const char* type, const ChatMsgProfileCore& speaker, int need_helps, const QString& need_item);
 };
 
-struct ChatMsg_Helps : ChatMsg_Request { // for energy
+struct ChatMsg_Helps : ChatMsg_Request { // a request for energy
     static constexpr auto type = "helps";
     ChatMsg_Helps() : ChatMsg_Request(type) {}
     ChatMsg_Helps(const ChatMsgProfileCore& speaker, int need_helps, const QString& need_item = {})
@@ -101,7 +101,7 @@ struct ChatMsg_Helps : ChatMsg_Request { // for energy
     Json ToJsonObject() const override { return Quelto::ToJson(*this); }
 };
 
-struct ChatMsg_CollectCard : ChatMsg_Request { // for a card of the album
+struct ChatMsg_CollectCard : ChatMsg_Request { // a request for a card of the album
     static constexpr auto type = "collectcard";
     ChatMsg_CollectCard() : ChatMsg_Request(type) {}
     ChatMsg_CollectCard(const ChatMsgProfileCore& speaker, int need_helps, const QString& need_item)
@@ -111,19 +111,19 @@ struct ChatMsg_CollectCard : ChatMsg_Request { // for a card of the album
     Json ToJsonObject() const override { return Quelto::ToJson(*this); }
 };
 
-// Somebody gives something to whoever comes first.
+// A member gives something to whoever comes first.
 struct ChatMsg_Share : ChatMsgBase {
     static constexpr auto type = "share";
-    int share_count = 0; // for so many
+    int share_count = 0; // how many members can take something
     QString share_item;
-    ChatProfiles claimed; // who took it
+    ChatProfiles claimed; // members who have taken something
 
     ChatMsg_Share() : ChatMsgBase(type) {}
     ChatMsg_Share(const ChatMsgProfileCore& speaker, int share_count, const QString& share_item)
         : ChatMsg_Share(type, speaker, share_count, share_item)
     {
     }
-    bool CanClaim() const; // another's, something is left, and I haven't taken it yet
+    bool CanClaim() const; // somebody else's gift, not all gone, and the player hasn't taken any
     Json ToJsonObject() const override { return Quelto::ToJson(*this); }
     void Members(auto& member)
     {
@@ -138,7 +138,7 @@ protected:
     ChatMsg_Share(const char* type, const ChatMsgProfileCore& speaker, int share_count, const QString& share_item);
 };
 
-struct ChatMsg_BPSend : ChatMsg_Share { // whoever buys the season pass has something for all members
+struct ChatMsg_BPSend : ChatMsg_Share { // a parcel for the team, from a member who has bought the month's pass
     static constexpr auto type = "bpsend";
     ChatMsg_BPSend() : ChatMsg_Share(type) {}
     ChatMsg_BPSend(const ChatMsgProfileCore& speaker, int share_count, const QString& share_item)

@@ -1,4 +1,4 @@
-// The chat of a group, in the database that was set.
+// The chat of a group, in the database that InitSystem is given.
 #pragma once
 #include "game/teams/client/ChatModule_Public.h"
 

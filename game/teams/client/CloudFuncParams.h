@@ -1,12 +1,12 @@
-// What the functions of the server are told, LeagueSystem's table says which one.
+// What the server's functions for teams are told. The table in LeagueSystem says which function gets what.
 #pragma once
 #include "sdk/cloud/social/SocialClient.h"
 
 struct UpdateCloudFuncParams { // how the player looks to others
     QString playerName;
     QString playerAvatar;
-    int score = 0;               // his level of the town
-    QDateTime battlePassEndDate; // of the season pass, while it is paid
+    int score = 0;               // the player's level of the town
+    QDateTime battlePassEndDate; // end of the month's pass; no date: the player hasn't bought it
 
     void Members(auto& member)
     {
@@ -74,7 +74,7 @@ struct ChangeLeagueInfoCloudFuncParams : CreateCloudFuncParams {
     }
 };
 
-struct LeagueParams { // a team
+struct LeagueParams { // for functions that only need to know which team
     QString leagueID;
 
     bool IsComplete() const { return !leagueID.isEmpty(); }
@@ -83,12 +83,12 @@ struct LeagueParams { // a team
 struct JoinCloudFuncParams : LeagueParams {};
 struct CancelJoinCloudFuncParams : LeagueParams {};
 struct RequestOtherParams : LeagueParams {};
-struct ProcessJoinCallBackCFP : Quelto::NoParams, LeagueParams { // may be left out
+struct ProcessJoinCallBackCFP : Quelto::NoParams, LeagueParams { // NoParams: the team may be left out
     using LeagueParams::Members;
 };
 
 struct ChangeLeaderCloudFuncParams {
-    QString leagueID, firebaseID; // who leads from now on
+    QString leagueID, firebaseID; // the team, and its new leader
 
     bool IsComplete() const { return !leagueID.isEmpty() && !firebaseID.isEmpty(); }
     void Members(auto& member)
@@ -105,7 +105,7 @@ struct RemoveMemberCloudFuncParams {
 };
 struct ProcessJoinCloudFuncParams {
     bool acceptJoin = false;
-    QString player_id, league_id; // who knocks, and where
+    QString player_id, league_id; // who wants to join, and which team
 
     bool IsComplete() const { return !player_id.isEmpty() && !league_id.isEmpty(); }
     void Members(auto& member)
@@ -134,7 +134,7 @@ struct ClaimHelpsParams {
     void Members(auto& member) { member("message_id", message_id); }
 };
 struct ClaimCardHelpsParams : ClaimHelpsParams {
-    QString reward; // the card; none: energy
+    QString reward; // the card's name; empty: energy
 
     void Members(auto& member)
     {

@@ -1,4 +1,4 @@
-// The chat of a team: its members also trade cards there, and who buys the season pass has something for all.
+// The chat of a team. It also knows requests for cards, and the parcels that come with the month's pass.
 #pragma once
 #include "game/teams/client/ChatSystem.h"
 

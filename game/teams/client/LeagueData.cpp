@@ -5,13 +5,13 @@
 using Quelto::ConvertExtensions::Int, Quelto::ConvertExtensions::Long, Quelto::ConvertExtensions::Text;
 
 static QDateTime readMs(const Json& date) { return Quelto::DateTimeOffsetStringJsonConverter::Read(date); }
-static QDateTime readTicks(const Json& date) // of 100 ns since the year 1
+static QDateTime readTicks(const Json& date) // ticks: 100 ns each, counted from the year 1
 {
     const qint64 ticks = Long(date);
     return ticks > 0 ? SaveUtils::FromTicks(ticks) : QDateTime();
 }
 
-// By user; what can't be read is left out.
+// The records come as a list, or as an object by user. One that can't be read is left out.
 template <class T> static QList<T> wholeOnes(const Json& records)
 {
     QList<T> whole;

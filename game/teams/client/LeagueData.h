@@ -5,17 +5,17 @@
 struct LeagueData {
     static constexpr int largest = 50; // members
 
-    QString LeagueID; // its chat has the same
+    QString LeagueID; // the team's chat has the same id
     QString LeagueName;
     QString LeagueFlag; // "flag_7", unless it is forged
     QString LeagueType; // "public" or "private": whoever likes may come, or the leader is asked
     QString LeagueLanguage, LeagueDescription;
-    int MaxCount = 0;   // of members
+    int MaxCount = 0;   // members
     int LimitCount = 0; // the lowest level of the town that may join
     QDateTime CreateDate, ChangeDate;
     QString LeaderFirebaseID;
-    QList<LeagueMemberData> WaitJoinList;         // who wait at the door
-    QMap<QString, LeagueMemberCore> WaitJoinDict; // the same, as some servers have it
+    QList<LeagueMemberData> WaitJoinList;         // players who have asked to join
+    QMap<QString, LeagueMemberCore> WaitJoinDict; // the same players, as some servers send them
     QMap<QString, InvitePlayerInfo> InviteJoinPlayerDict;
     int MembersCount = 0;
     QMap<QString, LeagueMemberData> Members; // by user
@@ -23,16 +23,16 @@ struct LeagueData {
     int TotalHelps = 0, TotalScore = 0;
     QDateTime BannedDate_Chat, BannedDate_All;
 
-    bool IsOfTown() const { return LeagueID.startsWith("town"); } // it stays, whoever leaves
+    bool IsOfTown() const { return LeagueID.startsWith("town"); } // such a team stays even if all players leave
     bool IsOpen() const { return LeagueType == "public"; }
     bool IsBanned_Chat() const { return BannedDate_Chat > TeamClock::Now(); }
     bool IsBanned_All() const { return BannedDate_All > TeamClock::Now(); }
     int GetPost(const QString& member) const { return Members.value(member).Post; }
     QString Description() const; // as the player reads it: the town's own teams have a key of the texts
 
-    // False: it lacks its id or its members.
+    // False: the record lacks its id or its members.
     bool FromJsonObject(const Json& team);
-    Json ToJsonObject() const; // for whoever keeps teams: phones never send one
+    Json ToJsonObject() const; // for a server: the game itself never sends a team
     void SortMembers();
 };
 

@@ -1,4 +1,4 @@
-// Players as the server of the teams knows them: a member of a team, and the player himself.
+// People as the teams' server knows them: a member of a team (LeagueMemberData), and the player (LeaguePlayerData).
 #pragma once
 #include "game/teams/client/TeamClock.h"
 #include "sdk/core/data/JsonUtil.h"
@@ -7,16 +7,13 @@
 struct LeagueMemberCore {
     QString FirebaseID, PlayerName;
     QString PlayerAvatar;        // a name from the game's portraits, unless it is forged
-    int Score = 0;               // his level of the town
-    int HelpsCount = 0;          // that he gave, as the server counts them
-    QDateTime RefreshDate;       // when the server last heard of him
-    QDateTime battlePassEndDate; // of the season pass, while it is paid
+    int Score = 0;               // level of the town that this member has reached
+    int HelpsCount = 0;          // how often this member has helped, as the server counts
+    QDateTime RefreshDate;       // when the server last heard from this member
+    QDateTime battlePassEndDate; // end of the month's pass; no date: not bought
 
-    bool IsOfTown() const { return FirebaseID.startsWith("town"); } // nobody plays him, and he never leads
-    bool IsOnline() const
-    {
-        return RefreshDate.isValid() && RefreshDate.secsTo(TeamClock::Now()) < 600;
-    }
+    bool IsOfTown() const { return FirebaseID.startsWith("town"); } // townsfolk: nobody plays them, and they never lead
+    bool IsOnline() const { return RefreshDate.isValid() && RefreshDate.secsTo(TeamClock::Now()) < 600; }
     void Members(auto& member)
     {
         member("uid", FirebaseID);
@@ -32,7 +29,7 @@ struct LeagueMemberCore {
 struct LeagueMemberData : LeagueMemberCore {
     int Post = 0; // kept by the server; the game doesn't ask for it
     bool IsLeader = false;
-    int OrderIndex = 0; // his place in the team, from 1
+    int OrderIndex = 0; // place in the team, from 1
 
     void Members(auto& member)
     {
@@ -45,7 +42,7 @@ enum class LeaguePlayerState { NoLeague, WaitForJoin, InLeague };
 enum class AcceptResultState { None, Wait, Accept, Reject };
 AcceptResultState AcceptStateOf(const QString& joinResult);
 
-struct JoinLeagueInfo { // somebody wants to join a team
+struct JoinLeagueInfo { // a team that somebody wants to join
     QString LeagueID, LeagueName, LeagueFlag;
     QDateTime RefreshDate;
     QString JoinResult, inviter_uid;
@@ -75,11 +72,11 @@ struct InvitePlayerInfo : LeagueMemberCore {
 };
 
 struct LeaguePlayerData : LeagueMemberCore {
-    QString LeagueID; // empty: he is in no team. A team's chat has the same id
+    QString LeagueID; // empty: the player is in no team. A team's chat has the same id
     QDateTime ChangeDate, BannedDate_Chat, BannedDate_All;
-    QString JoinLeagueID, JoinResult;    // the team at whose door he knocked last, and what came of it
-    QMap<QString, QDateTime> AskedDates; // by type of message: when he last sent one, in whatever team
-    QStringList Gifts;                   // the last cards that he gave to his team: when, in ms
+    QString JoinLeagueID, JoinResult;    // the team that the player last asked to join, and its answer
+    QMap<QString, QDateTime> AskedDates; // by type of message: when the player last sent one, in whatever team
+    QStringList Gifts;                   // when the player gave the last cards away, in ms
     QMap<QString, JoinLeagueInfo> JoinLeagueIDDict, WaitLeagueIDDict;
     QMap<QString, InvitePlayerInfo> InvitePlayerDict;
 

@@ -1,17 +1,17 @@
-// What the server does for teams, a row for each of its functions, and the chat of the player's team. Nothing is kept here:
-// LeagueManager does that.
+// What the server does for teams, a row for each of its functions, and the chat of the player's team. Nothing is kept
+// here: LeagueManager does that.
 #pragma once
 #include "game/teams/client/CloudFuncParams.h"
 #include "game/teams/client/LeagueChatSystem.h"
 #include "game/teams/client/LeagueData.h"
 #include "sdk/cloud/social/SocialClient.h"
 
-// Where the player stands now. In a team, but without its record: the answer counts for nothing.
+// Where the player stands now. An answer that says they are in a team, but lacks its record, counts as damaged.
 struct PlayerAndLeague {
     LeaguePlayerData player;
     std::optional<LeagueData> league;
 };
-struct LeagueList : QList<LeagueData> {}; // travels as an object; what can't be read is left out
+struct LeagueList : QList<LeagueData> {}; // comes as a JSON object; a team that can't be read is left out
 
 namespace Quelto {
 template <> struct PlainJson<PlayerAndLeague> {
@@ -26,14 +26,14 @@ class LeagueSystem : public Quelto::SocialClient {
     using None = Quelto::NoParams;
     template <class Params, class... Results> using Call = Quelto::SocialCall<Params, Results...>;
     using Faults = Quelto::AnswerFaults;
-    static constexpr Faults words { .message = Faults::Always }; // the server's own, where it has any
+    static constexpr Faults words { .message = Faults::Always }; // errors in the server's own words, where it has any
     template <class Params> struct Standing : Call<Params, PlayerAndLeague> {
         explicit Standing(const char* function, const Faults& faults = { "parse_json_error", "parse_json2_error" })
             : Call<Params, PlayerAndLeague>(function, { "" }, faults)
         {
         }
     };
-    template <class Params> struct WordCall { // of whose answer only the "message" counts
+    template <class Params> struct WordCall { // a call of whose answer only the "message" counts
         const char* function;
         void operator()(const Params& params, const Told& completed, const Told& error = {}) const
         {
@@ -41,7 +41,7 @@ class LeagueSystem : public Quelto::SocialClient {
                 AskForWord(function, Quelto::ToJson(params), completed, error);
         }
     };
-    struct TextCall { // JSON as the caller has written it, and the answer as it comes
+    struct TextCall { // sends the caller's JSON as it is, and passes on the answer as it comes
         const char* function;
         void operator()(const QString& params, const Told& completed, const Told& error = {}) const
         {
@@ -53,7 +53,7 @@ class LeagueSystem : public Quelto::SocialClient {
 
 public:
     static LeagueSystem& Instance();
-    static bool IsValidLeagueName(const QString& name); // plain writing, and no address
+    static bool IsValidLeagueName(const QString& name); // letters, digits, punctuation and spaces, but no web address
     static bool IsValidLeagueText(const QString& text, bool mayBeEmpty)
     {
         return mayBeEmpty || !text.trimmed().isEmpty();
@@ -65,13 +65,14 @@ public:
     const Standing<UpdateCloudFuncParams> UpdateDataAsync { "league-update",
         { "parse_json_error", "parse_league_json_error" } };
     const Standing<None> RequestMyselfLeagueAsync { "league-request" };
-    const Standing<PlayerParams> RequestPlayerLeagueAsync { "league-request_league" }; // another's
+    const Standing<PlayerParams> RequestPlayerLeagueAsync { "league-request_league" }; // where another player stands
     const Call<RequestOtherParams, LeagueData> RequestOtherLeagueAsync { "league-request_other", { "league" } };
     const Call<SearchCloudFuncParams, LeagueList> SearchLeagueAsync { "league-search", { "leagues" } };
     const Call<RecommendCloudFuncParams, LeagueList> RecomendLeagueAsync { "league-recommend", { "leagues" } };
 
     const Standing<CreateCloudFuncParams> CreateLeagueAsync { "league-create", words };
-    // Without a name the server founds none. So it only tells what it has said to a ticket, or says no to it for good.
+    // Only asks whether a team was founded: without a name, the server repeats its answer to the ticket, or refuses the
+    // ticket for good.
     const Standing<None> WasCreatedAsync { "league-create", words };
     const Standing<JoinCloudFuncParams> JoinLeagueAsync { "league-join",
         { "parse_json_error", "parse_json2_error", Faults::OfRefusals } };
@@ -88,9 +89,9 @@ public:
 
     const Call<AddHelpsParams, LeagueData> HelpOthersAsync { "league-helps_add", { "league" },
         { "parse_player_json_error" } };
-    // Without a message the server helps nobody, and only tells what it has said to a ticket.
+    // Only asks whether the player has helped: without a message, the server just repeats its answer to the ticket.
     const Call<None, LeagueData> WasHelpedAsync { "league-helps_add", { "league" } };
-    using Givers = std::optional<QList<ChatMsgProfileCore>>; // only those whose help he gets now
+    using Givers = std::optional<QList<ChatMsgProfileCore>>; // only those whose help this call fetches
     const Call<ClaimHelpsParams, Givers> ClaimHelpsAsync { "league-helps_claim", { "claim" } };
     const Call<ClaimHelpsParams, Json> ClaimShareAsync { "league-share_claim", { "" }, words };
 

@@ -10,6 +10,7 @@ QDateTime TeamClock::Now()
 void TeamClock::Hear(const QDateTime& server)
 {
     auto& ahead = single<TeamClock>().m_ahead;
-    if (server.isValid()) // some answers are long on their way
+    // The largest difference counts: an answer that was long on its way makes the server seem behind.
+    if (server.isValid())
         ahead = std::max(ahead.value_or(INT64_MIN), Quelto::TimerSystem::ServerUtcNow().msecsTo(server));
 }

@@ -11,7 +11,7 @@ class LeagueQuestion : public UIPanelBase {
     Q_OBJECT
     REF(UiRibbon, title)
     REF(UiText, tip)
-    REF_OPT(Portrait, face) // of the member in question
+    REF_OPT(Portrait, face) // the member in question
     REF(UiButton, btnCance)
     REF(UiButton, btnSure)
 public:

@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// What a question about a team is written on. Beside it stands whom it is about.
+// The frame of a LeagueQuestion. On the left stands the member or the flag that the question is about.
 UiPopupFrame {
     default property alias who: who.data
     property alias tip: tip

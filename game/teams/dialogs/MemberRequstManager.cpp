@@ -13,7 +13,7 @@ void MemberRequstManager::onCreated()
 
 void MemberRequstManager::InitData(const QList<LeagueMemberData>& applicants)
 {
-    int row = 0; // the first one that is another
+    int row = 0; // the first row that shows somebody else now
     while (row < std::min(_data.size(), applicants.size()) && _data[row].FirebaseID == applicants[row].FirebaseID)
         ++row;
     _data = applicants;

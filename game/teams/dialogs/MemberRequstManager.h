@@ -1,4 +1,4 @@
-// All who wait at the team's door.
+// The list of players who want to join the team.
 #pragma once
 #include "engine/scene/RecyclingList.h"
 #include "game/teams/client/LeaguePlayerData.h"

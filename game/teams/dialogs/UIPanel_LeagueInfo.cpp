@@ -40,7 +40,8 @@ void UIPanel_LeagueInfo::OnInitUI()
         RefreshRequiredLevelTxt();
     };
     btnRequiredRight->onClick = [this] {
-        const int own = TaskGoalsManager::Instance().curLevelIndex(); // the leader before may have had a higher one
+        // An earlier leader may have set a level above this leader's own: that stays.
+        const int own = TaskGoalsManager::Instance().curLevelIndex();
         m_team.limitCount = std::max(m_team.limitCount, TeamDoor::HigherLevel(m_team.limitCount, own));
         RefreshRequiredLevelTxt();
     };

@@ -1,4 +1,4 @@
-// The leader edits what his team tells of itself, and who may come. Its name and flag stay.
+// The leader edits the team's description, and who may join. The team's name and flag stay.
 #pragma once
 #include "game/teams/client/CloudFuncParams.h"
 #include "game/teams/look/TeamFlag.h"

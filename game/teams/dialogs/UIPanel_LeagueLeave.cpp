@@ -15,7 +15,7 @@ void UIPanel_LeagueLeave::OnInitUI()
         const bool isLast = LeagueManager::Instance().IsLastPlayer();
         tip->SetText(Translate(isLast ? "Obj/Team/LeaveTeam/Last" : "Obj/Team/LeaveTeam/Content"));
     };
-    teams.changed.listen(this, tell); // others come and go meanwhile
+    teams.changed.listen(this, tell); // the player may become the last one in the team meanwhile
     tell();
 }
 

@@ -1,4 +1,4 @@
-// Asks whether the player really wants to leave his team.
+// Asks whether the player really wants to leave their team.
 #pragma once
 #include "game/teams/dialogs/LeagueQuestion.h"
 #include "game/teams/look/TeamFlag.h"

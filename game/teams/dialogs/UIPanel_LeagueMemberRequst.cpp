@@ -14,7 +14,7 @@ void UIPanel_LeagueMemberRequst::OnInitUI()
 
 void UIPanel_LeagueMemberRequst::RefreshUI()
 {
-    SwallowTaps(.3); // the rows move up
+    SwallowTaps(.3); // the rows may have moved up under the finger
     const auto& teams = LeagueManager::Instance();
     if (teams.IsInLeague() && teams.IsLeagueLeader() && !teams.leagueData->WaitJoinList.isEmpty())
         memberRequst->InitData(teams.leagueData->WaitJoinList);

@@ -1,4 +1,4 @@
-// The leader's list of those who want to join the team. It closes when nobody waits any more, or he leads no more.
+// The leader's list of those who want to join the team. It closes when nobody waits any more, or somebody else leads.
 #pragma once
 #include "game/teams/dialogs/MemberRequstManager.h"
 #include "ui/panels/UIPanelBase.h"

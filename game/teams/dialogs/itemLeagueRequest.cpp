@@ -25,7 +25,7 @@ void itemLeagueRequest::SetData(const LeagueMemberData& applicant)
         return;
     for (auto* button : { btnAccept.get(), btnRefuse.get() }) {
         button->SetWaiting(false);
-        button->Renew(); // the one before has gone from under the finger
+        button->Renew(); // the row is about somebody else now: a tap meant for the last one doesn't count
     }
 }
 

@@ -1,4 +1,4 @@
-// Somebody who waits at the team's door, and the leader's answer.
+// Somebody who wants to join the team, with the leader's buttons to let them in or not.
 #pragma once
 #include "engine/scene/Node.h"
 #include "game/teams/client/LeaguePlayerData.h"
@@ -19,5 +19,5 @@ public:
 
 private:
     void Answer(UiButton* button, bool accept);
-    QString _data; // who it is
+    QString _data; // the applicant's id
 };

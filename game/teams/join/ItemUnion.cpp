@@ -26,7 +26,7 @@ void ItemUnion::SetData(const LeagueData& team, int place)
             if (seat < team.Members_InOrder.size())
                 window->Show(team.Members_InOrder[seat].PlayerAvatar);
             else
-                window->SetAvatar({}); // somebody is in, and nobody knows who
+                window->SetAvatar({}); // the server counts this member, but hasn't said who it is
             ++seat;
         }
 }

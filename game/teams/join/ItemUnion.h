@@ -13,11 +13,11 @@ class ItemUnion : public Node {
     REF(UiTitle, txtTribalName)
     REF(UiText, txtNumber)
     REF(UiButton, btnView)
-    REF(QQuickItem, windows) // a Portrait each
+    REF(QQuickItem, windows) // holds a Portrait for each window
     REF(ClubRoof, roof)
     REF(ClubWall, wall)
 public:
     using Node::Node;
     static constexpr double high = 200;
-    void SetData(const LeagueData& team, int place); // which tells its colours
+    void SetData(const LeagueData& team, int place); // `place` in the list decides the house's colours
 };

@@ -1,4 +1,4 @@
-// The form for a team of one's own is its house: what the player chooses is built at once.
+// The form that founds a team. It is drawn as the team's house, which shows at once what the player chooses.
 #pragma once
 #include "game/teams/look/TeamFlag.h"
 #include "ui/widgets/controls/TapShield.h"
@@ -9,24 +9,24 @@
 class LeagueUnJoin_create : public TapShield {
     Q_OBJECT
     REF(TeamFlag, imgTeamLogo)
-    REF(QObject, flagRoll) // a Scale, like the next two: it comes down from its pole
+    REF(QObject, flagRoll) // a Scale: unrolls a new flag from its pole
     REF(UiButton, btnChoose)
     REF(UiField, inputTeamName)
-    REF(QQuickItem, teamNameBG) // blinks
+    REF(QQuickItem, teamNameBG) // blinks if a team can't have this name
     REF(UiField, inputDescription)
 
     REF(UiText, txtTeamType)
     REF(UiText, txtTeamTypeContent)
     REF(QQuickItem, goOpen)
     REF(QQuickItem, goPrivate)
-    REF(QObject, doorSwing)
+    REF(QObject, doorSwing) // a Scale: swings the door
     REF(UiButton, btnTypeArrowLeft)
     REF(UiButton, btnTypeArrowRight)
 
     REF(UiText, txtTeamRequired)
     REF(UiText, txtRequiredLevel)
-    REF(UiTitle, txtLevel) // on the star
-    REF(QObject, starTurn)
+    REF(UiTitle, txtLevel) // the lowest level, as a number on a picture
+    REF(QObject, starTurn) // a Scale: turns that picture
     REF(UiButton, btnRequiredLeft)
     REF(UiButton, btnRequiredRight)
 
@@ -34,11 +34,12 @@ class LeagueUnJoin_create : public TapShield {
     REF(UiText, txtCreateCost)
 public:
     using TapShield::TapShield;
-    std::function<void()> createLeagueSuccess; // its page is there already
+    std::function<void()> createLeagueSuccess; // called when the team page already shows the new team
     void onCreated() override;
-    void RefreshCreateUI(); // an empty form; the flag stays
+    void RefreshCreateUI(); // empties the form, but for the flag
 
-    static const char* WhyNot(const QString& name); // a key of the texts; null: a team can be called so
+    // Why a team can't have this name, as a key of the texts; null: it can.
+    static const char* WhyNot(const QString& name);
 
 private slots:
     void OnEndEdit();

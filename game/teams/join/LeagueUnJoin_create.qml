@@ -25,7 +25,7 @@ LeagueUnJoin_create {
     btnCreate: found
     txtCreateCost: cost
 
-    component Picker: Item { // one of several: what it is about, its answer, and an arrow to either side
+    component Picker: Item { // a choice: its heading, a picture, the answer below, and an arrow on either side
         id: picker
         default property alias scene: scene.data
         property alias head: head
@@ -109,7 +109,7 @@ LeagueUnJoin_create {
         }
     }
 
-    // The house, as far as it has come.
+    // The new team's house.
     ClubPart {
         x: 760
         y: 320
@@ -169,7 +169,7 @@ LeagueUnJoin_create {
         px: 44
     }
 
-    ClubPart { // its name, over the door
+    ClubPart { // the sign with the team's name
         x: 356
         y: 596
         width: 650
@@ -196,7 +196,7 @@ LeagueUnJoin_create {
             icon: "270f-fe0f"
         }
     }
-    ClubPart { // what it is about
+    ClubPart { // the note with the team's description
         x: 370
         y: 796
         width: 622
@@ -287,7 +287,7 @@ LeagueUnJoin_create {
         }
     }
 
-    // Who builds it, and the doorstep.
+    // Alex, who has built the house, between flowers on the doorstep.
     Picture {
         x: 400
         y: 1384

@@ -53,7 +53,7 @@ void LeagueUnJoin_join::RefreshJoinUI()
     AskFor([](const auto& show, const auto& failed) { LeagueManager::Instance().GetRecommendLeague(show, failed); });
 }
 
-void LeagueUnJoin_join::RefreshSearchUI(const QString& name) // a failure is told already
+void LeagueUnJoin_join::RefreshSearchUI(const QString& name) // SearchLeague itself tells the player of a failure
 {
     AskFor([=](const auto& show, const auto&) { LeagueManager::Instance().SearchLeague(name, show); });
 }
@@ -63,7 +63,7 @@ void LeagueUnJoin_join::AskFor(Question question)
     constexpr double patience = 5;
     const auto isAwaited = [self = QPointer(this), asked = ++m_asked] { return self && asked == self->m_asked; };
     const auto failed = [=, this] {
-        if (isAwaited() && unionScroll->length() == 0) // else those from before stay
+        if (isAwaited() && unionScroll->length() == 0) // teams from an earlier answer stay
             SayNone("Obj/Team/Connectioncontent", true);
     };
     m_question = question;

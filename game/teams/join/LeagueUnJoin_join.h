@@ -1,5 +1,6 @@
-// The lane of the teams' houses. Before it stands an empty one that is for sale; or the one at whose door the player has
-// knocked, and what came of it. The teams are those that he may like, or those that he has searched for.
+// The lane with the teams' houses: teams that would take the player, or those that a search has found. Above them
+// stands an empty house for sale; once the player has asked to join a team, that team's house stands there instead,
+// with its answer.
 #pragma once
 #include "game/teams/join/UnionManager.h"
 #include "game/teams/look/TeamFlag.h"
@@ -19,9 +20,9 @@ class LeagueUnJoin_join : public TapShield {
     REF(UiTitle, txtTribalName)
     REF(UiText, txtSendTipTitle)
     REF(UiText, txtSendTipDes)
-    REF(UiText, txtRequstRefuse) // the note on its door
+    REF(UiText, txtRequstRefuse) // the team's refusal, on a note
     REF(QQuickItem, goRefuse)
-    REF(TouchItem, btnDoor) // tells how it goes on
+    REF(TouchItem, btnDoor) // a tap on the door tells that the leader has to say yes
     REF(UiButton, btnView)
     REF(UiButton, btnRetrieve)
 
@@ -31,13 +32,14 @@ class LeagueUnJoin_join : public TapShield {
     REF(UiButton, btnAgain)
 public:
     using TapShield::TapShield;
-    std::function<void(const LeagueData&, const QQuickItem* door)> viewAction; // he goes in
+    // The player goes through `door` to see the team.
+    std::function<void(const LeagueData&, const QQuickItem* door)> viewAction;
 
     void onCreated() override;
-    void RefreshJoinUI();                      // with teams that he may like
-    void RefreshSearchUI(const QString& name); // with those that are called so
-    void ShowNoTeams();                        // until he has searched
-    void RefreshText();                        // and whether he waits at a door
+    void RefreshJoinUI();                      // shows teams that would take the player
+    void RefreshSearchUI(const QString& name); // shows teams with this name
+    void ShowNoTeams();                        // an empty list, until the player has searched
+    void RefreshText();                        // writes all words, and shows how the request to join stands
 
 private:
     using Show = std::function<void(const QList<LeagueData>&)>;
@@ -46,10 +48,10 @@ private:
     void InitUnionList(const QList<LeagueData>& teams);
     void SayNone(const char* why, bool canAskAgain);
     void View();
-    const LeagueData* TeamAsked() const; // at whose door he has knocked; null: it hasn't been fetched yet
-    QString m_door;                      // its id
+    const LeagueData* TeamAsked() const; // the team that the player has asked to join; null: not fetched yet
+    QString m_door;                      // id of the team that the player has asked to join
     bool m_hasKnocked = false;
-    bool m_isRefused = false; // he has read it here; the server forgets it then
-    Question m_question;      // the last one
-    int m_asked = 0;          // how often: only the first answer to the last question counts
+    bool m_isRefused = false; // the player has read the refusal here, and the server has forgotten it
+    Question m_question;      // the last one, which btnAgain repeats
+    int m_asked = 0;          // number of questions: only the first answer to the last one counts
 };

@@ -139,7 +139,7 @@ LeagueUnJoin_join {
             weight: Font.DemiBold
             alignment: Qt.AlignCenter
         }
-        Rectangle { // his board
+        Rectangle { // the post of Alex's board
             x: 744
             y: 500
             width: 18
@@ -152,7 +152,7 @@ LeagueUnJoin_join {
                 color: UiPalette.sandFoot
             }
         }
-        UiButton { // is tapped with all the rest
+        UiButton { // Alex's board only looks like a button: the whole picture takes the tap
             enabled: false
             x: 656
             y: 384

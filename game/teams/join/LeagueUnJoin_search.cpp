@@ -9,7 +9,7 @@ void LeagueUnJoin_search::onCreated()
     btnSearch->onClick = [this] { Search(); };
     inputSearch->onDone = [this](const QString&) { Search(); };
     btnSearchUnionList->onClick = [this] {
-        AwaitAnswer(btnSearchUnionList.get()); // it goes with the answer
+        AwaitAnswer(btnSearchUnionList.get()); // the button goes when the teams come
         goSearched->RefreshJoinUI();
     };
 }

@@ -9,7 +9,7 @@ class LeagueUnJoin_search : public Node {
     REF(UiButton, btnSearch)
     REF(UiText, txtSuggests)
     REF(UiButton, btnSearchUnionList)
-    REF_OPT(LeagueUnJoin_join, goSearched) // shows what it finds
+    REF_OPT(LeagueUnJoin_join, goSearched) // shows the teams that are found
 public:
     using Node::Node;
     void onCreated() override;

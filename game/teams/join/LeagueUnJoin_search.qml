@@ -4,7 +4,7 @@ import "."
 
 LeagueUnJoin_search {
     id: tab
-    property bool isIdle // there is nothing to see yet
+    property bool isIdle // no teams are shown yet
     inputSearch: field
     btnSearch: search
     txtSuggests: hint

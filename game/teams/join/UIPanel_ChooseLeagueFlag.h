@@ -1,4 +1,4 @@
-// The flags that a team can have, on three washing lines. It stays open, so that the player sees how each one looks.
+// The flags that a team can have, on three washing lines. The panel stays open, so that the player can try several.
 #pragma once
 #include "engine/wiring/Signal.h"
 #include "ui/panels/UIPanelBase.h"
@@ -10,7 +10,7 @@ struct UIPanelData_ChooseLeagueFlag : UIPanelDataBase {
         : UIPanelDataBase("UIPanel_ChooseLeagueFlag", UIShowLayer::Popup), flag(flag)
     {
     }
-    QString flag; // that it has now
+    QString flag; // the team's flag so far
 };
 
 class UIPanel_ChooseLeagueFlag : public UIPanelBase {
@@ -21,7 +21,7 @@ class UIPanel_ChooseLeagueFlag : public UIPanelBase {
     Q_PROPERTY(QStringList flags MEMBER m_flags CONSTANT) // all that the game has
 public:
     UIPanel_ChooseLeagueFlag();
-    static Signal<const QString&>& chooseFlagAct(); // "flag_7"
+    static Signal<const QString&>& chooseFlagAct(); // raised with the chosen flag, such as "flag_7"
     void OnInitUI() override;
     Steps OnShowUI() override;
 

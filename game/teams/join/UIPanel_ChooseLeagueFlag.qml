@@ -22,7 +22,7 @@ UIPanel_ChooseLeagueFlag {
             width: parent.width
             height: 800
 
-            Repeater { // the lines
+            Repeater { // the washing lines
                 model: 3
                 Rectangle {
                     x: -30

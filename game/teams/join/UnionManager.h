@@ -6,7 +6,7 @@
 class UnionManager : public RecyclingList {
     Q_OBJECT
 public:
-    std::function<void(const LeagueData&, const QQuickItem* door)> viewAction; // he wants to see all about it
+    std::function<void(const LeagueData&, const QQuickItem* door)> viewAction; // the player wants to see this team
     void onCreated() override;
     void InitData(const QList<LeagueData>& teams); // the houses rise one after the other
 

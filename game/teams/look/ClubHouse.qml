@@ -2,12 +2,12 @@ import QtQuick
 import Vantorel
 import "."
 
-// The team's house from the lane. What is put into it stands before its door.
+// A team's house, seen from the lane. Items that are put into a ClubHouse stand in front of its door.
 Item {
     id: house
     default property alias things: front.data
-    property alias sign: sign // empty: the house has none
-    property bool isOpen: true // else its shutters are closed
+    property alias sign: sign // over the door; empty: the house has no sign
+    property bool isOpen: true // false: the shutters are closed
     property bool isLit: true
     width: 1080
     height: 920

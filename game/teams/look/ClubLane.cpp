@@ -11,7 +11,8 @@ void ClubLane::paint(QPainter& painter, const QRectF& rect) const
     const QRectF sky(0, 0, rect.width(), horizon() + 20), lawn(0, horizon(), rect.width(), foot);
     painter.fillRect(sky, paint::down(sky, { { 0, c.skyTop }, { .75, c.skyLow }, { 1, c.meadow } }));
     paint::icon(painter, paint::square({ left + 540, 300 }, 1200), "rays", {}, .5);
-    const double close = std::max(0., horizon() - 590) / 910; // a house there is higher, and hides what is behind it
+    // 0 to 1: how close the house stands. The closer, the further the clouds move aside, or it would hide them.
+    const double close = std::max(0., horizon() - 590) / 910;
     paint::icon(painter, { left + 10 - 50 * close, 120 + 150 * close, 200, 200 }, "2601-fe0f");
     const double size = 150 + 70 * close;
     paint::icon(painter, { left + 760 + 140 * close, 90 + 160 * close, size, size }, "2601-fe0f", {}, .9);

@@ -1,4 +1,4 @@
-// The lane where the teams live: it lies behind their houses. A taller screen has more of its lawn, a wider one more land.
+// The picture behind the teams' houses: sky, lawn and the lane. A taller screen shows more lawn, a wider one more land.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 

@@ -78,7 +78,7 @@ static void paintSign(QPainter& painter, const QRectF& rect)
     const double round = std::min(34., 10 + rect.height() * .16);
     paint::shadow(painter, rect, round, 8, 16, .6);
     const QRectF face = paint::slab(painter, rect, round, c.bark, c.sand.darker(104), c.wood, 4, 9);
-    if (rect.height() < 140) { // one board with a grain
+    if (rect.height() < 140) { // a low sign is one board with a grain; a high one has four nails
         paint::box(painter, { face.x() + 10, face.center().y(), face.width() - 20, 3 }, 1, faint(c.bark, .25));
         return;
     }

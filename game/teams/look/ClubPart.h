@@ -1,4 +1,4 @@
-// What a team's house has beside roof and wall.
+// The parts of a team's house besides its roof and wall.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
@@ -8,12 +8,12 @@ public:
     enum Piece {
         Chimney,
         Window,
-        Shutters, // before a window
-        Planks,   // the same, of a house that nobody lives in
+        Shutters, // closed, in front of a window
+        Planks,   // nailed over the window of an empty house
         Door,
-        Doorway,  // what is behind it
-        DoorAjar, // seen from its edge
-        Sign,     // of wood, with a name or a field on it
+        Doorway,  // the light behind an open door
+        DoorAjar, // an open door, seen from its edge
+        Sign,     // a wooden board, with a name or a field on it
         Note,     // pinned to the wall
         FlowerBox,
         Doorstep,
@@ -22,7 +22,7 @@ public:
     Q_ENUM(Piece)
     LOOK(int, piece, SetPiece)
     LOOK(bool, isLit, SetIsLit, true) // windows and lamps
-    LOOK(bool, isOld, SetIsOld)       // its colours have gone
+    LOOK(bool, isOld, SetIsOld)       // in faded colours, for an empty house
 public:
     explicit ClubPart(QQuickItem* parent = nullptr) : UiPainted({ 128, 128 }, parent) {}
 

@@ -20,7 +20,8 @@ void ClubRoof::paint(QPainter& painter, const QRectF& rect) const
     painter.fillPath(outline(0), tile().darker(200));
     painter.setClipPath(outline(5));
     const double step = size() * .56;
-    for (int row = std::ceil(high / step); row >= 0; --row) // each lies over the one below
+    // From the lowest row up, since each lies over the one below.
+    for (int row = std::ceil(high / step); row >= 0; --row)
         for (int i = -1; i * size() < wide + size(); ++i) {
             const QRectF edge(i * size() + (row % 2 ? size() / 2 : 0), row * step - size() * .3, size(), size() * .95);
             const QRectF face = edge.adjusted(2, 0, -2, -size() * .09);

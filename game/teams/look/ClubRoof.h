@@ -5,8 +5,8 @@
 class ClubRoof : public UiPainted {
     Q_OBJECT
     LOOK(QColor, tile, SetTile, palette().clubRoof)
-    LOOK(double, slope, SetSlope, 40) // how much narrower it is above, on either side
-    LOOK(double, size, SetSize, 46)   // of a tile
+    LOOK(double, slope, SetSlope, 40) // how much narrower the roof is at the top, on either side
+    LOOK(double, size, SetSize, 46)   // a tile's width
 public:
     explicit ClubRoof(QQuickItem* parent = nullptr) : UiPainted({ 1032, 60 }, parent) {}
 

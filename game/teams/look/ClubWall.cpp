@@ -11,7 +11,7 @@ void ClubWall::paint(QPainter& painter, const QRectF& rect) const
         const QRectF board(5, i * high, rect.width() - 10, high - 3);
         painter.fillRect(board, paint::down(board, { { 0, wall().lighter(113) }, { 1, wall().darker(108) } }));
     }
-    const QRectF shade(5, 0, rect.width() - 10, 24); // below the roof
+    const QRectF shade(5, 0, rect.width() - 10, 24); // the roof's shadow
     painter.fillRect(shade,
         paint::down(shade, { { 0, paint::faint(palette().shadow, .38) }, { 1, paint::faint(palette().shadow, 0) } }));
 }

@@ -7,7 +7,8 @@ class TeamFlag : public UiPainted {
     LOOK(QString, flag, SetFlag, "flag_1") // empty: a plain cloth
 public:
     explicit TeamFlag(QQuickItem* parent = nullptr) : UiPainted({ 236, 300 }, parent) {}
-    void SetTeamFlag(const QString& name); // as a server says: what the game doesn't have is a plain cloth
+    // `name` as a server sends it: a flag that the game doesn't have becomes a plain cloth.
+    void SetTeamFlag(const QString& name);
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;

@@ -9,7 +9,7 @@ static void paintPeople(QPainter& painter, const QStringList& people)
     static constexpr QRectF places[] = { { 390, 132, 166, 166 }, { 530, 126, 170, 170 }, { 250, 128, 170, 170 },
         { 664, 134, 164, 164 }, { 398, 186, 206, 206 }, { 534, 194, 194, 194 }, { 270, 190, 198, 198 },
         { 662, 190, 196, 196 }, { 130, 196, 190, 190 }, { 790, 198, 186, 186 } };
-    const double nearer = people.size() > 4 ? 0 : 48; // without a second row
+    const double nearer = people.size() > 4 ? 0 : 48; // up to four people stand in one row, nearer to the camera
     for (int i = 0; i < std::min<int>(people.size(), std::size(places)); ++i)
         paintPicture(painter, places[i].translated(0, nearer), { people[i] });
 }
@@ -30,7 +30,7 @@ static void paintGarden(QPainter& painter, const QRectF& glass)
     paintPicture(painter, { 760, 80, 180, 180 }, { "1f333" });
 }
 
-static void paintShine(QPainter& painter) // of the glass
+static void paintShine(QPainter& painter) // on the glass over the photograph
 {
     for (const auto& [from, wide] : { std::pair { 620., 110. }, { 770., 40. } }) {
         const QPolygonF light({ { from, 0 }, { from + wide, 0 }, { from + wide - 260, 384 }, { from - 260, 384 } });

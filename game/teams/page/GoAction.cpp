@@ -3,7 +3,7 @@
 void GoAction::VerticalInAction()
 {
     if (m_fade)
-        m_fade->kill(); // it was just about to go
+        m_fade->kill(); // a VerticalOutAction that still runs would hide the view
     setVisible(true);
     auto story = tw::sequence();
     for (const auto& [part, start] : { std::pair { moveTopTrans.get(), .25 }, { moveBottomTrans.get(), .3 } })

@@ -1,4 +1,4 @@
-// A view of the team page: it fades in and out in two parts, the lower one a moment later.
+// A view of the team page. It appears in two parts, the lower one a moment later.
 #pragma once
 #include "engine/run/Tween.h"
 #include "ui/widgets/controls/TapShield.h"
@@ -10,7 +10,8 @@ class GoAction : public TapShield {
 public:
     using TapShield::TapShield;
     void VerticalInAction();
-    void VerticalOutAction(const std::function<void()>& finish = {}); // which is called at once
+    // `finish` is called at once, so that the next view comes in meanwhile.
+    void VerticalOutAction(const std::function<void()>& finish = {});
 
 private:
     tw::PlayPtr m_fade;

@@ -8,7 +8,8 @@ REGISTER(GoNoWifi)
 void GoNoWifi::onCreated()
 {
     btnAgain->onClick = [this] {
-        constexpr double patience = 5; // an answer lights the lamp; that there is none, nobody tells
+        // Seconds. An answer replaces this view, but nobody tells that none will come.
+        constexpr double patience = 5;
         btnAgain->SetWaiting(true);
         loop().after(patience, btnAgain, [this] { btnAgain->SetWaiting(false); });
         LeagueManager::Instance().TryAgain();

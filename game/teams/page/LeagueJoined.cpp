@@ -23,7 +23,7 @@ void LeagueJoined::onCreated()
     btnInfo->onClick = [this] {
         if (viewMyLeague && myTeam().leagueData)
             viewMyLeague(*myTeam().leagueData);
-        myTeam().RequestMyselfLeagueAsync(); // what has changed meanwhile follows
+        myTeam().RequestMyselfLeagueAsync(); // the answer brings what has changed meanwhile
     };
     btnExamine->onClick
         = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_LeagueMemberRequst", UIShowLayer::Popup)); };
@@ -32,13 +32,14 @@ void LeagueJoined::onCreated()
     btnRequest->onClick = [this] { AskForEnergy(); };
     const auto note = [this] { m_hasNews = true; };
     myTeam().MessageCallBackEvent.listen(this, [note](const ChatMessage&) { note(); });
-    myTeam().changed.listen(this, note); // an answer has come, and its button is there again
+    myTeam().changed.listen(this, note); // after an answer, a message's button can be tapped again
 }
 
 void LeagueJoined::onTick(double seconds)
 {
     m_sinceUpdate += seconds;
-    if (!std::exchange(m_hasNews, false) && m_sinceUpdate < 1) // ages go on, and what is too old goes
+    // Once a second anyway, since messages grow older, and old requests go.
+    if (!std::exchange(m_hasNews, false) && m_sinceUpdate < 1)
         return;
     m_sinceUpdate = 0;
     UpdateMessagesUI();
@@ -95,7 +96,7 @@ void LeagueJoined::ShowRequests(int count)
 {
     const int before = countRequests->text().toInt();
     countRequests->SetText(QString::number(count));
-    if ((before > 0) != (count > 0)) // the chat is shorter now, or longer
+    if ((before > 0) != (count > 0)) // "Somebody knocks" comes or goes, and the chat moves
         SwallowTaps(.4);
     requestMessages->setVisible(count > 0);
     if (count > before) {
@@ -121,7 +122,7 @@ void LeagueJoined::MoveIn()
 
 void LeagueJoined::UpdateMessagesUI()
 {
-    constexpr int atOnce = 25; // since each is measured
+    constexpr int atOnce = 25; // messages a frame, since each has to be measured
     const auto messages = myTeam().GetLeagueChatData();
     m_shown = std::min(m_shown + atOnce, int(messages.size()));
     m_hasNews |= m_shown < messages.size();
@@ -130,7 +131,7 @@ void LeagueJoined::UpdateMessagesUI()
         return message->msgType == ChatMsg_Join::type || message->msgType == ChatMsg_Leave::type;
     };
     const double room = messageScroll->height() - messageScroll->scroller->length();
-    // Without any message they are still on their way: at least he himself has come.
+    // Without any message the chat is still on its way: it says at least that the player has joined.
     quiet->setVisible(!messages.isEmpty() && std::ranges::all_of(messages, isNotice) && room > quiet->height());
     if (m_seeksGift && !messages.isEmpty() && m_shown == messages.size())
         SeekGift();
@@ -180,9 +181,9 @@ void LeagueJoined::RefreshRequestTimeUI()
 
 void LeagueJoined::AskForEnergy()
 {
-    constexpr int most = 4; // gifts of energy that may wait for him
+    constexpr int most = 4; // gifts of energy that may wait for the player when they ask for more
     if (myTeam().chatMsgProfileCores().size() > most) {
-        UISystem::Instance().ShowUI(TopPopupData()); // where he takes them
+        UISystem::Instance().ShowUI(TopPopupData()); // "More energy", where the player takes them
         return UiTip::Say(btnRequest, Translate("Obj/Team/CliamFull"));
     }
     myTeam().RequestHelp();

@@ -1,5 +1,5 @@
-// The club house of the player's team: flag, name and faces on its front, inside it the chat, and below that what he can say
-// and ask for.
+// The club house of the player's team: flag, name and faces on its front, inside it the chat, and below that a counter,
+// where the player writes a message or asks for energy.
 #pragma once
 #include "game/teams/chat/MessageManager.h"
 #include "game/teams/client/LeagueData.h"
@@ -15,13 +15,13 @@ class LeagueJoined : public GoAction {
     REF(UiTitle, txtTeamName)
     REF(UiButton, btnInfo)
     REF(QQuickItem, windows) // some members look out of them
-    REF(UiText, txtOthers)   // how many don't
+    REF(UiText, txtOthers)   // "+13": members for whom there is no window
 
     REF(MessageManager, messageScroll)
-    REF(QQuickItem, quiet) // the cat, while nobody has spoken
+    REF(QQuickItem, quiet) // the cat that sleeps here while nobody has written anything
     REF(UiText, txtQuiet)
 
-    REF(QQuickItem, requestMessages) // somebody is at the door
+    REF(QQuickItem, requestMessages) // "Somebody knocks": players want to join
     REF(QQuickItem, door)
     REF(UiDot, countRequests)
     REF(UiText, txtReqMessagesTitle)
@@ -32,14 +32,14 @@ class LeagueJoined : public GoAction {
     REF(UiButton, btnRequest)
     Q_PROPERTY(double movedIn MEMBER m_movedIn NOTIFY moves) // 0: the shutters are closed, and the cat isn't there
 public:
-    std::function<void(const LeagueData&)> viewMyLeague; // he wants to see all about it
+    std::function<void(const LeagueData&)> viewMyLeague; // the player wants to see the team's members and facts
 
     void onCreated() override;
     void onEnabled() override { m_seeksGift = true; }
     void onTick(double seconds) override;
-    void LeagueInit(); // all anew
+    void LeagueInit(); // fills the house and the chat anew
     void RefreshUI();  // something about the team has changed
-    void MoveIn();     // he has just bought the house
+    void MoveIn();     // the player has just founded the team: the shutters open, and the cat comes
 
 signals:
     void moves();
@@ -50,14 +50,14 @@ private:
     void ShowRequests(int count);
     void UpdateMessagesUI();
     void SeekGift();
-    void RefreshCounter(); // what he can say and ask for now
+    void RefreshCounter(); // whether the player can write and ask for energy now
     void RefreshRequestTimeUI();
     void OnSubmit();
     void AskForEnergy();
 
     double m_movedIn = 1;
     bool m_hasNews = false;   // however many messages come in a frame, the chat is drawn once
-    int m_shown = 0;          // the last ones come first, and older ones with the next frames
-    bool m_seeksGift = false; // he has just come in
+    int m_shown = 0;          // messages in the list: the latest come first, older ones in the next frames
+    bool m_seeksGift = false; // the player has just come in: the chat glides to a gift, if there is one
     double m_sinceUpdate = 0; // seconds
 };

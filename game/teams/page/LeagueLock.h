@@ -1,4 +1,4 @@
-// The team's house while its shutters are closed: the player hasn't got that far. In the lesson he opens it himself.
+// The team's house with closed shutters, until the player's level opens teams. In the lesson they open it with a tap.
 #pragma once
 #include "game/teams/page/GoAction.h"
 #include "ui/widgets/controls/UiButton.h"
@@ -12,7 +12,7 @@ class LeagueLock : public GoAction {
     REF(UiText, txtUnLockTip)
     REF(UiButton, btnJoin)
     REF(QQuickItem, btnLevel) // the padlock
-    REF(UiTitle, txtLevel)    // on it
+    REF(UiTitle, txtLevel)    // the level that opens teams, on the padlock
 public:
     using GoAction::GoAction;
     std::function<void()> playerJoinUI;

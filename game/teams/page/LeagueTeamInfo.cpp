@@ -40,7 +40,7 @@ void LeagueTeamInfo::onCreated()
     LeagueManager::Instance().changed.listen(this, &LeagueTeamInfo::TeamsChanged);
 }
 
-// The camera looks for them, and what hangs there still swings.
+// The camera flashes, the photograph gets sharp, and the plates still swing.
 void LeagueTeamInfo::onEnabled()
 {
     flash->setOpacity(1);
@@ -125,7 +125,8 @@ void LeagueTeamInfo::Enter()
         motion::refuse(btnEnter);
         return UiTip::Say(btnEnter, Translate("Obj/Team/TeamFull"));
     }
-    const auto [done, failed] = AskTeam(btnEnter); // the page goes in, or this one tells that he waits
+    // The answer brings the team's house, or "Asked" on this button.
+    const auto [done, failed] = AskTeam(btnEnter);
     LeagueManager::Instance().JoinLeague(
         { currentData.LeagueID }, done, [=, self = QPointer(this)](const QString& why) {
             failed();
@@ -134,7 +135,7 @@ void LeagueTeamInfo::Enter()
         });
 }
 
-// The team asks for a higher level by now, or has no room left.
+// After a refusal: the team asks for a higher level by now, or is full. Fetches and shows it again.
 void LeagueTeamInfo::LookAgain()
 {
     const auto show = [self = QPointer(this)](const LeagueData& team) {
@@ -147,7 +148,7 @@ void LeagueTeamInfo::LookAgain()
     LeagueManager::Instance().RequestOtherLeagueAsync({ currentData.LeagueID }, show);
 }
 
-// Who looks for a team, or founds one, should have a name there.
+// Before joining or founding a team, the player should choose a name. Asks for it once a day.
 void LeagueTeamInfo::CheckIsPopChangeName()
 {
     const QString name = PlayerData::Instance().GetLocalPlayerName();

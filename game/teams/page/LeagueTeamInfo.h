@@ -1,4 +1,4 @@
-// A team and its members: the player's own, or one that he may join. Its leader edits it here, and a member leaves.
+// A team and its members: the player's own, or one that they may join. Leaders edit it here, and members leave it.
 #pragma once
 #include "game/teams/client/LeagueData.h"
 #include "game/teams/look/TeamFlag.h"
@@ -11,7 +11,7 @@ class LeagueTeamInfo : public GoAction {
     Q_OBJECT
     REF(TeamFlag, imgLogo)
     REF(TeamPhoto, photo)
-    REF(TeamPhoto, blurred) // the same, over it
+    REF(TeamPhoto, blurred) // the same photograph out of focus, over the sharp one
     REF(QQuickItem, flash)
     REF(UiRibbon, txtTeamName)
     REF(UiText, txtTeamDes)
@@ -25,7 +25,7 @@ class LeagueTeamInfo : public GoAction {
     REF(UiText, txtRequired)
     REF(UiText, txtTeamType)
     REF(UiText, txtTeamTypeDes)
-    Q_PROPERTY(QList<QQuickItem*> plates MEMBER plates) // on which these facts hang
+    Q_PROPERTY(QList<QQuickItem*> plates MEMBER plates) // the plates with the team's facts
     REF(UiButton, btnEdit)
     REF(UiButton, btnLeave)
     REF(UiButton, btnEnter)
@@ -57,5 +57,5 @@ private:
     void SetTipState(bool show);
 
     LeagueData currentData;
-    LeagueMemberData _data; // whom the tip is about
+    LeagueMemberData _data; // the member that goTip is about
 };

@@ -8,7 +8,7 @@ class MemberManager : public RecyclingList {
 public:
     decltype(itemMember::clickShowTipEvent) clickShowTipEvent;
 
-    void InitData(const QList<LeagueMemberData>& members, bool fromStart); // else the reader's place stays
+    void InitData(const QList<LeagueMemberData>& members, bool fromStart); // fromStart: scrolls to the top
     void onCreated() override;
 
 private:

@@ -36,7 +36,7 @@ LeagueJoined {
             topMargin: 598 + ScreenInsets.notch
         }
         beam: true
-        counter: 492 // with the menu's bar
+        counter: 492 // the menu's bar included
     }
     Item {
         id: house
@@ -114,7 +114,7 @@ LeagueJoined {
                     required property int index
                     readonly property real open: Math.max(0, Math.min(1, club.movedIn * 8 - 3 - index * .4))
                     kind: Portrait.Window
-                    Repeater { // its shutters, while he moves in
+                    Repeater { // the window's shutters, which open when the player moves in
                         model: 2
                         ClubPart {
                             required property int index
@@ -266,7 +266,7 @@ LeagueJoined {
             }
         }
 
-        Item { // on the counter
+        Item { // what stands on the counter
             y: parent.height - 492
             width: 1080
 

@@ -30,7 +30,7 @@ GoNoWifi {
             }
         }
     }
-    Rectangle { // it gets dark
+    Rectangle { // dusk, since the lamp is out
         anchors.fill: parent
         color: UiPalette.storm
         opacity: .4

@@ -33,7 +33,7 @@ LeagueTeamInfo {
     btnRemove: remove
     anchors.fill: parent
 
-    component Plate: Item { // enamel, on its hook
+    component Plate: Item { // a fact about the team, on an enamel plate with a hook
         property alias icon: icon.source
         property alias value: value
         property alias label: label
@@ -70,7 +70,7 @@ LeagueTeamInfo {
             alignment: Qt.AlignCenter
         }
     }
-    component Mouth: Rectangle { // of the bubble
+    component Mouth: Rectangle { // the tip of the leader's bubble
         x: 354
         y: parent.mouth - 25
         width: 50
@@ -99,12 +99,12 @@ LeagueTeamInfo {
         pattern: 0
         glow: .8
         lightY: 340
-        Repeater { // boards
+        Repeater { // the wall's boards
             model: Math.ceil(hall.width / 135)
             Rectangle { x: index * 135 - 2; width: 4; height: hall.height; color: UiPalette.wood; opacity: .2 }
         }
     }
-    Rectangle { // behind the counters
+    Rectangle { // behind the player's level, energy, coins and gems
         id: beam
         width: parent.width
         height: 132 + ScreenInsets.notch
@@ -176,7 +176,8 @@ LeagueTeamInfo {
                 }
                 Call { id: join; objectName: "join"; x: 220; width: 640 }
 
-                TouchItem { // when the photograph is out of sight: no row lies under the cross
+                // Keeps the team's name at the top of the list, so that no member lies under the cross.
+                TouchItem {
                     y: flick.contentY
                     z: 1
                     width: 1080
@@ -204,7 +205,7 @@ LeagueTeamInfo {
                     height: flick.contentHeight
                     z: 1
                 }
-                TouchItem { // out of the three dots
+                TouchItem { // the leader's bubble, which comes out of a member's three dots
                     id: tip
                     property real mouth
                     x: 500

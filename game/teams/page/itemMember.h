@@ -1,4 +1,4 @@
-// One member of a team, in his place among the others. The team's leader has three dots on it, for what he can do with him.
+// A member in the team's list. The team's leader sees three dots there, to remove that member or make them leader.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "game/teams/client/LeaguePlayerData.h"
@@ -16,7 +16,7 @@ class itemMember : public UiClickable {
     REF(UiTitle, txtRanking)
     REF(Portrait, img_avatar)
     REF(UiText, txtMemberName)
-    REF(UiTitle, txtVipName) // of who has the season pass
+    REF(UiTitle, txtVipName) // the golden name of a member with the month's pass
     REF(UiText, txtHelpCount)
     REF(UiText, txtLevelNum)
     REF(UiTag, txtLeader)
