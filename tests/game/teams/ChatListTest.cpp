@@ -32,7 +32,7 @@ struct ChatList : OnlineGameTest {
     MessageManager* chat;
 };
 
-TEST_F(ChatList, LeavesAReaderWhereHeIs)
+TEST_F(ChatList, LeavesAReaderInPlace)
 {
     auto talk = Talk::Of(200);
     chat->InitData(talk);

@@ -58,7 +58,7 @@ TEST_F(ClubHouse, ALongTalkIsReadFromItsEnd)
     EXPECT_TRUE(house->messageScroll->IsAtEnd());
 }
 
-TEST_F(ClubHouse, WhoComesInSeesWhatWaitsForHim)
+TEST_F(ClubHouse, WhoComesInSeesTheGiftThatWaits)
 {
     const auto parcel = Talk::By<ChatMsg_BPSend>("lily", "0000");
     parcel->share_count = 20;

@@ -503,7 +503,7 @@ struct RandomMember : TeamClaims {
     std::map<std::string, Json> m_said; // with what it has forgotten
 };
 
-TEST_F(RandomMember, HasWhatHeWasGivenAndNoMore)
+TEST_F(RandomMember, HasWhatWasGivenAndNoMore)
 {
     for (int round = 0; round < 6; ++round) {
         chance().seed(round);
@@ -686,7 +686,7 @@ TEST_F(TeamClaims, AnotherAccountKnowsNothingOfTheTeam)
     EXPECT_EQ(coins(), before);
 }
 
-TEST_F(TeamClaims, WhoIsBackInHisAccountHearsNoOlderAnswer)
+TEST_F(TeamClaims, WhoIsBackInAnAccountHearsNoOlderAnswer)
 {
     const QString me = Quelto::cloud().FirebaseID();
     const auto playAs = [this](const QString& account) {

@@ -106,7 +106,7 @@ TEST_F(TeamInfo, OffersWhatThePlayerMayDo)
     EXPECT_FALSE(view->btnEnter->waiting()) << "nobody asks to come into a full house";
 }
 
-TEST_F(TeamInfo, TheLeaderMeansWhomHeHasTapped)
+TEST_F(TeamInfo, TheLeaderIsAskedAboutTheTappedMember)
 {
     teams().leagueData = full(*teams().leagueData, 18);
     show(*teams().leagueData);
@@ -164,7 +164,7 @@ TEST_F(TeamInfo, AQuestionStaysUntilTheServerAgrees)
     EXPECT_FALSE(teams().IsInLeague());
 }
 
-TEST_F(TeamInfo, WhoLeadsNoMoreSeesItWhenHeIsRefused)
+TEST_F(TeamInfo, WhoLeadsNoMoreSeesItWhenRefused)
 {
     LeagueMemberData guest;
     guest.FirebaseID = "guest";
@@ -280,7 +280,7 @@ TEST_F(TeamInfo, WhoTapsOnAfterTheLastEnergyStartsNoAdvert)
     EXPECT_TRUE(findItem(stage().canvas, "collect")) << "a calm tap does";
 }
 
-TEST_F(TeamInfo, WhoLooksForATeamIsAskedForHisNameOnceADay)
+TEST_F(TeamInfo, WhoLooksForATeamIsAskedForANameOnceADay)
 {
     const LeagueData team = *teams().leagueData;
     teams().leaguePlayerData->LeagueID.clear();
