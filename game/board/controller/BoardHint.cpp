@@ -4,13 +4,14 @@
 
 using Item = MergeItemDefinition;
 
-// One that frees another comes first; what orders wait for is left alone as long as there is anything else.
+// 4: frees an item from its web; 3: merges two free ones; 2: frees an item, but uses one that an order waits for. What
+// is lower is no hint.
 static int rankOf(const MergeItemData& one, const MergeItemData& other, bool isWanted)
 {
     return one.IsLocked && other.IsLocked ? 0 : (one.IsLocked || other.IsLocked ? 2 : 1) + (isWanted ? 0 : 2);
 }
 
-// It raises the best item that it fits.
+// The highest item that a universal one can raise, which merges with anything.
 static MergeItemPtr bestFor(const MergeMapData& board)
 {
     MergeItemPtr best;
@@ -42,7 +43,7 @@ static std::optional<BoardHint> bestMerge(const MergeMapData& board)
     const auto& items = board.Items().items();
     const auto wanted = BoardOrders::WantedItems(board.levelType);
     std::optional<BoardHint> best;
-    int bestRank = 1; // what isn't above it is left alone
+    int bestRank = 1; // pairs that don't rank higher are no hint
     for (qsizetype i = 0; i < items.size(); ++i)
         for (qsizetype j = i + 1; j < items.size() && bestRank < 4; ++j) {
             const auto &one = items[i], &other = items[j];

@@ -47,7 +47,7 @@ MergeController::MergeController(QQuickItem* parent)
 
     m_air->setZ(1);
     m_touch->keepsFinger = true;
-    m_touch->dragFrom = 0; // an item leaves its cell with the first move
+    m_touch->dragFrom = 0; // 0: an item leaves its cell as soon as the finger moves
     m_touch->onPress = [this](QPointF canvas) { Press(canvas); };
     m_touch->onDrag = [this](QPointF canvas) { DragItem(canvas); };
     m_touch->onDrop = [this](QPointF canvas) { Release(canvas); };
@@ -123,7 +123,8 @@ void MergeController::CleanMap()
     for (auto* layer : { m_items, m_air })
         for (auto* view : layer->childItems())
             destroyItem(view);
-    RewardBoxManager::Instance().RemoveWaitTypeReward(m_board->levelType); // what was in the air has landed
+    // Whatever still flies to the bag is shown in it at once.
+    RewardBoxManager::Instance().RemoveWaitTypeReward(m_board->levelType);
     m_board.reset();
     m_panel = nullptr;
 }
@@ -176,7 +177,7 @@ void MergeController::onLate(double)
         Follow();
 }
 
-// What no event has told of: an order has taken something, or another feature has put it there.
+// Also shows changes without an event: an order has taken an item, or another feature has added one.
 void MergeController::Follow()
 {
     m_isStale = false;
@@ -253,7 +254,7 @@ void MergeController::ItemChanged(MergeItem* view, MergeItemData::Change change)
         view->PlayTween_Selected();
         break;
     case MergeItemData::BeganToOpen:
-        view->PlayTween_Selected(); // it jumps no more
+        view->PlayTween_Selected(); // ends PlayTween_BoxJump
         break;
     default:
         break;
@@ -302,7 +303,7 @@ void MergeController::ShowFrame(double delay)
     const auto story = tw::sequence();
     story->interval(delay).append(tw::fade(m_frame, 1, .05)).join(tw::scale(m_frame, 1.1, .18));
     story->append(tw::scale(m_frame, 1, .18)).interval(.4);
-    tw::play(story, m_frame)->completed = [this] { // it breathes
+    tw::play(story, m_frame)->completed = [this] { // the frame breathes until the selection changes
         const auto breath = tw::play(tw::scale(m_frame, 1.1, .4, QEasingCurve::InOutSine), m_frame);
         breath->loops = -1;
         breath->yoyo = true;

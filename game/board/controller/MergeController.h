@@ -1,8 +1,8 @@
-// The board on the screen. It hands the player's touches to BoardRules and shows what came of them; nothing is decided or
-// kept here, so a board may be covered or closed in the middle of anything.
+// The board on the screen. It hands the player's touches to BoardRules and shows what came of them. Nothing is decided
+// or kept here, so a board may be covered or closed in the middle of anything.
 //
-// It follows the open board by itself, whoever changes it. Who calls BoardRules hands the answer to Show(), so that it is
-// seen as what it was. In a template it stands in front of the rest: items fly over all of it.
+// The screen follows the open board by itself, whoever changes it. Callers of BoardRules hand its answer to Show(), so
+// that the player sees how it came about. In a template, the board stands last: items fly over everything.
 #pragma once
 #include "engine/scene/Touch.h"
 #include "engine/wiring/Signal.h"
@@ -18,39 +18,39 @@ class UiPart;
 class MergeController : public Node {
     Q_OBJECT
     REF_OPT(QQuickItem, storeTrans)     // the storage, which takes what is dropped on it; only the main board has one
-    REF_OPT(QQuickItem, rewardBoxTrans) // the bag: where an item flies that finds no cell
+    REF_OPT(QQuickItem, rewardBoxTrans) // the bag: an item that finds no cell flies there
 public:
     explicit MergeController(QQuickItem* parent = nullptr);
     static MergeController* CurrentController(); // null: no board is shown
-    static Signal<int>& energyOut();             // a tap found no energy: how often that had happened before
-    static Signal<>& tapped();                   // an item, whatever came of it
+    static Signal<int>& energyOut();             // raised by a tap without energy; tells how many came before
+    static Signal<>& tapped();                   // raised by each tap on an item, whatever came of it
 
     void InitMapInfo(UIMergeBase* panel); // builds the open board
     void CleanMap();
 
-    // `from`: a place on the canvas, for what comes from elsewhere than the board.
+    // `from`: a place on the canvas, for items that come from outside the board.
     void Show(const BoardEvents& events, std::optional<QPointF> from = {});
 
-    const MergeItemPtr& currentSelectItemData() const { return m_selected; } // on a cell, or in a bubble. Null: none
+    const MergeItemPtr& currentSelectItemData() const { return m_selected; } // on a cell, or in a bubble; null: none
     void SetCurrentSelectData(const MergeItemPtr& item);
-    void Use(const MergeItemPtr& item); // as a tap on the selected one does
-    void SellSelectedItem();            // it stays selected, and may be bought back
+    void Use(const MergeItemPtr& item); // does what a tap on the selected item does
+    void SellSelectedItem();            // the item stays selected, and may be bought back
     bool IsRevoking() const { return m_isSold; }
 
-    void RefreshMergeItemByCompleteTask(); // orders have come or gone
+    void RefreshMergeItemByCompleteTask(); // called when orders have come or gone
     void ResetTipCountDown() { m_idle = 0; }
 
-    bool TakeFromStore(const MergeItemPtr& item, QPointF from); // back to the board; false: that is full
+    bool TakeFromStore(const MergeItemPtr& item, QPointF from); // false: the board is full
 
-    // A finger holds an item, from a cell or from elsewhere: then `drop` lays it on one. Places on the canvas.
+    // The finger holds an item. `drop` lays it on a cell if it comes from outside the board. Places are on the canvas.
     using DropRule = std::function<BoardEvents(MergeItemPtr, BoardCell)>;
     void TakeItem(const MergeItemPtr& item, QPointF canvas, const DropRule& drop = BoardRules::DropFromStore);
     void DragItem(QPointF canvas);
     void DropItem(QPointF canvas);
-    void LetGo(); // it goes back
+    void LetGo(); // the item that the finger holds goes back
 
-    MergeItem* ViewOf(const MergeItemPtr& item) const { return m_views.value(item.get()); } // null: it is on no cell
-    MergeItem* TakeView(const MergeItemPtr& item); // it has left the board: who takes its view shows where it goes
+    MergeItem* ViewOf(const MergeItemPtr& item) const { return m_views.value(item.get()); } // null: it has no cell
+    MergeItem* TakeView(const MergeItemPtr& item); // for an item that has left the board: the caller moves its view on
     BubbleItem* BubbleOf(const MergeItemPtr& item) const { return m_bubbles.value(item.get()); }
     QPointF CanvasCenterOf(BoardCell cell) const;
 
@@ -61,16 +61,16 @@ public:
 
 private:
     struct Held {
-        MergeItemPtr item, below;  // the equal one that it leans to
-        QPointF from, finger, lag; // how far behind the finger it still is
+        MergeItemPtr item, below;  // below: the equal item under the held one, which leans to it
+        QPointF from, finger, lag; // lag: how far the item still is behind the finger
         DropRule drop;
-        bool isStored, moves; // or stays on its cell
-        bool isFar = false;   // else it may still be a tap
+        bool isStored, moves; // moves: false if it has to stay on its cell
+        bool isFar = false;   // false: this may still be a tap
         bool isOverStore = false;
     };
-    struct Departed {                                // while one answer of the rules is shown
-        QHash<const MergeItemData*, QPointF> places; // where they were, for what comes out of them
-        QList<MergeItem*> views;                     // they go into the next merged one, if there is any
+    struct Departed {                                // items that left the board in the answer that is being shown
+        QHash<const MergeItemData*, QPointF> places; // where they were: what comes out of them starts there
+        QList<MergeItem*> views;                     // they slide into the next merged item; without one, they vanish
     };
 
     // MergeController.cpp: the views, which follow the model
@@ -92,11 +92,11 @@ private:
     void LeanTo(const MergeItemPtr& below);
     BoardCell CellUnder(QPointF canvas, const Held& held) const;
     bool IsOverStore(QPointF canvas) const;
-    BoardEvents Put(const Held& held, QPointF canvas) const; // to the rules, or into the storage
+    BoardEvents Put(const Held& held, QPointF canvas) const; // lays the item on a cell, or into the storage
     void FollowFinger(double seconds);
 
     // MergeControllerShow.cpp
-    void PlaySoundOf(const BoardEvent& first) const; // of all that happens at once one is heard
+    void PlaySoundOf(const BoardEvent& first) const; // one sound for all that happens at once
     QPointF PlaceOf(const MergeItemPtr& item, const Departed& departed) const;
     void ShowEvent(const BoardEvent& event, std::optional<QPointF> from, Departed& departed);
     void ShowAtHome(const MergeItemPtr& item);
@@ -117,17 +117,17 @@ private:
     void StopHint();
     void CommitCounts(bool leaves);
 
-    MergeMapData* Board() const; // the one that is shown, as long as it is open; null: another one is, or none
+    MergeMapData* Board() const; // the board that is shown; null: none, or it isn't open any more
 
     std::shared_ptr<MergeMapData> m_board;
     QPointer<UIMergeBase> m_panel;
     MergeGrid* const m_grid;
-    UiPart *const m_frame, *const m_light;   // around the selected one; under the one that would merge
-    QQuickItem *const m_items, *const m_air; // what lies there; effects and bubbles
+    UiPart *const m_frame, *const m_light;   // frame: around the selected item; light: below the item that would merge
+    QQuickItem *const m_items, *const m_air; // items: on the cells; air: effects and bubbles above them
     TouchItem* const m_touch;
-    QHash<const MergeItemData*, MergeItem*> m_views; // each holds its item
+    QHash<const MergeItemData*, MergeItem*> m_views; // by item, which the view keeps alive
     QHash<const MergeItemData*, BubbleItem*> m_bubbles;
-    bool m_isStale = false; // the model has changed
+    bool m_isStale = false; // the model has changed since the views last followed it
 
     MergeItemPtr m_selected;
     bool m_isSold = false;
@@ -140,5 +140,5 @@ private:
         const char* label;
         int number = 0;
     } m_merges { "merge" }, m_taps { "click" };
-    quint64 m_boxBroke = 0; // the frame in which it last sounded
+    quint64 m_boxBroke = 0; // the frame in which a breaking box was last heard: several at once make one sound
 };

@@ -12,7 +12,8 @@ void MergeController::onTick(double seconds)
 {
     if (!Board())
         return;
-    m_air->setEnabled(!UI_TutorManager::Instance().IsTutoring()); // a bubble could catch the finger
+    // A bubble could catch the finger that a lesson guides.
+    m_air->setEnabled(!UI_TutorManager::Instance().IsTutoring());
     if (m_held && m_held->moves)
         FollowFinger(seconds);
     m_second += seconds;
@@ -20,7 +21,7 @@ void MergeController::onTick(double seconds)
         m_second -= 1;
         const auto stored = m_board->storePackList.items();
         Show(BoardRules::Tick());
-        if (m_board->storePackList.items() != stored) // the time of one was over
+        if (m_board->storePackList.items() != stored) // a stored item has worn out
             TellPanel("RefreshBottomStore", [](auto& panel) { panel.RefreshBottomStore(-1, false); });
         for (auto* view : m_views)
             if (view->ItemData->IsFree() && view->ItemData->CanStartOpenDelay() && view->IsHome())
@@ -52,7 +53,7 @@ void MergeController::ShowHint()
     const auto hint = isOff ? std::nullopt : FindHint(*board);
     auto* view = hint ? ViewOf(hint->item) : nullptr;
     auto* other = hint ? ViewOf(hint->other) : nullptr;
-    if (!view || (hint->other && !other)) // it has come in this frame, and is shown at its end
+    if (!view || (hint->other && !other)) // a new item has no view until the end of its frame
         return;
     const auto leanTo = [](MergeItem* one, QPointF place) {
         one->PlayTween_CanMerge(

@@ -71,7 +71,8 @@ void MergeController::ShowEvent(const BoardEvent& event, std::optional<QPointF> 
         return ShowMade(item, from);
     case BoardEvent::Thrown:
         AddView(item)->PlayTween_CreateByFly(PlaceOf(other, departed));
-        if (other == m_selected && other->IsInBubble && other->PrefabName() == item->PrefabName()) // it was popped
+        // The player has popped the selected bubble.
+        if (other == m_selected && other->IsInBubble && other->PrefabName() == item->PrefabName())
             SetCurrentSelectData(item);
         return;
     case BoardEvent::Bubble: {
@@ -106,9 +107,10 @@ void MergeController::ShowEvent(const BoardEvent& event, std::optional<QPointF> 
         return;
     case BoardEvent::NoRoom:
         Refuse(item);
-        m_idle = untilHint - .3; // who doesn't read is shown what would make room
+        m_idle = untilHint - .3; // soon a hint shows what would make room
         return Say(ViewOf(item) || !from ? PlaceOf(item, departed) : OnBoard(*from),
-            IsOrderQuickly(m_board->levelType) ? "MiniEvent/Full" : "Obj/code/Eliminate/Text"); // nothing is sold there
+            // At Andrew's belt nothing can be sold.
+            IsOrderQuickly(m_board->levelType) ? "MiniEvent/Full" : "Obj/code/Eliminate/Text");
     case BoardEvent::NoEnergy:
         return ShowNoEnergy(item);
     }
@@ -129,14 +131,14 @@ void MergeController::ShowMade(const MergeItemPtr& item, std::optional<QPointF> 
 {
     auto* view = ViewOf(item);
     const bool hurries = IsOrderQuickly(m_board->levelType);
-    if (view) { // a finger has brought it from the storage
+    if (view) { // the finger has brought the item from the storage
         view->FindHome();
         view->PlayTween_Flying();
     } else if (from)
         AddView(item)->PlayTween_FlyingFromStore(OnBoard(*from), hurries ? .3 : .9);
     else
         AddView(item)->PlayTween_CreateByScale(.1);
-    if (view || from || item == m_selected) { // the last one was sold, and is back
+    if (view || from || item == m_selected) { // item == m_selected: the player has bought back what they had sold
         SetCurrentSelectData(item);
         ShowFrame(view ? .2 : from && !hurries ? 1 : .15);
     }
@@ -162,7 +164,7 @@ void MergeController::ShowEaten(const MergeItemPtr& food, const MergeItemPtr& ea
     });
 }
 
-// They slide together, and the new one bursts out of the light.
+// The two items slide together, and the new one bursts out of the light.
 void MergeController::ShowMerge(const MergeItemPtr& made, const QList<MergeItem*>& of)
 {
     constexpr double slide = .09;
@@ -213,11 +215,12 @@ void MergeController::ShowToStore(const MergeItemPtr& item, MergeItem* view)
 void MergeController::ShowAsk(const MergeItemPtr& tool, const MergeItemPtr& target)
 {
     if (auto* view = ViewOf(tool))
-        view->PlayTween_Flying(); // it waits at home: the board may change before the player has decided
+        view->PlayTween_Flying(); // the tool waits on its cell: the board may change before the player has decided
     const auto type = tool->Definition.CategoryType == Item::splitUp ? SecondConfirmType::MagicWand
                                                                      : SecondConfirmType::UniversalPrefb;
     UISystem::Instance().ShowUI(UIPanelData_MergeItemSecondConfirm(type, target->Definition, [=] {
-        if (auto* controller = CurrentController(); controller && controller->Board()) // or it was left meanwhile
+        // The player may have left the board meanwhile.
+        if (auto* controller = CurrentController(); controller && controller->Board())
             controller->Show(BoardRules::UseTool(tool, target));
     }));
 }
@@ -226,13 +229,13 @@ void MergeController::ShowNoEnergy(const MergeItemPtr& item)
 {
     Refuse(item);
     auto& panels = UISystem::Instance();
-    if (panels.HasInShowingUI()) // the finger was faster than the answer to its last tap
+    if (panels.HasInShowingUI()) // a second tap came before the panel that answers the first one
         return;
     Saved<int> count { "noEnergyCount" };
     const int before = count;
     count = before + 1;
     energyOut()(before);
-    if (!panels.HasInShowingUI()) // else somebody has an offer
+    if (!panels.HasInShowingUI()) // a listener of energyOut may have opened an offer
         panels.ShowUI(TopPopupData());
 }
 
@@ -249,7 +252,7 @@ void MergeController::Say(QPointF board, const char* text) const
         stage().canvasToWorld(above), Localization::Translate(text), TextTipColorType::Yellow);
 }
 
-// A wave over the whole board.
+// A wave over the whole board, which begins at the booster.
 void MergeController::ShowTimeBoosterEffect(BoardCell from)
 {
     for (auto* view : m_views)

@@ -43,7 +43,7 @@ void MergeController::TakeItem(const MergeItemPtr& item, QPointF canvas, const D
         .isStored = isStored,
         .moves = item->IsFree() && item->Definition.CanMove
             && (isTaught(item->GridPos, &UI_TutorManager::curMergeDragStartPos)
-                || isTaught(item->GridPos, &UI_TutorManager::curMergeDragEndPos)), // of two twins either
+                || isTaught(item->GridPos, &UI_TutorManager::curMergeDragEndPos)), // of two equal items, either one
         .isFar = isStored };
     if (m_held->moves)
         view->Lift();
@@ -59,7 +59,7 @@ void MergeController::DragItem(QPointF canvas)
     if (!m_held->isFar && QLineF(m_held->from, canvas).length() > TouchItem::dragDistance) {
         m_held->isFar = true;
         SetCurrentSelectData(m_held->item);
-        if (!m_held) // somebody has waited for it
+        if (!m_held) // whoever hears of the selection may end the drag
             return;
     }
     if (const bool isOverStore = IsOverStore(canvas); isOverStore != std::exchange(m_held->isOverStore, isOverStore))
@@ -69,7 +69,7 @@ void MergeController::DragItem(QPointF canvas)
     FollowFinger(0);
 }
 
-// It doesn't slip off the one that it leans to when the finger is a little beside that.
+// While the held item leans to an equal one, it sticks to that cell, even if the finger is a little beside it.
 BoardCell MergeController::CellUnder(QPointF canvas, const Held& held) const
 {
     const QPointF point = OnBoard(canvas);
@@ -96,7 +96,7 @@ void MergeController::LeanTo(const MergeItemPtr& below)
     ShowLight(below);
     m_held->lag = {};
     FollowFinger(0);
-    m_held->lag = before - ViewOf(m_held->item)->Center(); // from where it is, not with a jump
+    m_held->lag = before - ViewOf(m_held->item)->Center(); // the item glides to its new place, without a jump
 }
 
 void MergeController::ShowLight(const MergeItemPtr& under)
@@ -111,7 +111,7 @@ void MergeController::FollowFinger(double seconds)
     QPointF place = OnBoard(m_held->finger);
     if (m_held->below)
         place += (MergeGrid::CenterOf(m_held->below->GridPos) - place) * .45;
-    if (m_held->finger != m_held->from) // a mere tap doesn't move it
+    if (m_held->finger != m_held->from) // a mere tap doesn't move the item
         m_held->lag *= std::exp(-22 * seconds);
     ViewOf(m_held->item)->setPosition(place + m_held->lag - QPointF(MergeItem::side, MergeItem::side) / 2);
 }
@@ -162,7 +162,8 @@ void MergeController::DropItem(QPointF canvas)
     if (!m_held || !Board())
         return LetGo();
     const auto cell = IsOverStore(canvas) ? BoardCell() : CellUnder(canvas, *m_held);
-    if (!isTaught(m_held->item->GridPos, &UI_TutorManager::curMergeDragStartPos) // it was in hand when the lesson began
+    // The finger may have held the item before the lesson began.
+    if (!isTaught(m_held->item->GridPos, &UI_TutorManager::curMergeDragStartPos)
         || !isTaught(cell, &UI_TutorManager::curMergeDragEndPos))
         return LetGo();
     const Held held = *std::exchange(m_held, {});
@@ -184,10 +185,10 @@ void MergeController::DropItem(QPointF canvas)
     if (isAsked)
         lesson.GoNextTutor();
     if (toStore && !held.isStored)
-        UI_TutorManager::SetKnown("YurnBackPack"); // he has found the way
+        UI_TutorManager::SetKnown("YurnBackPack"); // the player has found the storage: no lesson needs to show it
 }
 
-// The first tap selects, the next one uses. A golden hour begins with the first.
+// The first tap selects an item, the next one uses it. A golden hour (nocdbuff) begins with the first tap.
 void MergeController::Tap(const MergeItemPtr& item)
 {
     ResetTipCountDown();

@@ -1,4 +1,4 @@
-// Asks whether a tool shall change this item.
+// Asks whether a tool shall change the item `goal`.
 #pragma once
 #include "ui/panels/UIPanelDataBase.h"
 

@@ -10,9 +10,9 @@ struct UIPanel_OpenCardPakageData : UIPanelDataBase {
           openPackAction(std::move(openPackAction))
     {
     }
-    // The first one leads home, where the album is.
+    // For a pack in the bag of a board. After the player's first one, a lesson leads home, to the album.
     UIPanel_OpenCardPakageData(const QString& cardPackName, MergeLevelType bag);
 
     QString cardPackName;
-    std::function<bool()> openPackAction; // takes it out of the bag, as its cards are given; false: it is gone already
+    std::function<bool()> openPackAction; // takes the pack out of the bag when its cards are given; false: it has gone
 };

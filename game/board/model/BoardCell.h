@@ -6,7 +6,7 @@ using BoardCell = Quelto::IntVector2;
 
 constexpr int boardColumns = 7, boardRows = 8; // of the largest board
 
-// Its place among the cells of the largest board, row by row from 0; -1 outside. What has a higher one is drawn above.
+// The cell's place on the largest board, row by row from 0; -1: outside. Items on higher places are drawn in front.
 inline int indexOf(BoardCell cell)
 {
     const bool inside = cell.x >= 1 && cell.x <= boardColumns && cell.y >= 1 && cell.y <= boardRows;

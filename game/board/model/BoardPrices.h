@@ -1,5 +1,5 @@
-// What on the open board can be had at once, and what it costs. Each call takes the price and does it in one step; what
-// can't be done costs nothing. Events are to be shown, as those of BoardRules are.
+// What the player can have at once on the open board, and what it costs. Each call takes the price and does the thing
+// in one step; what can't be done costs nothing. Events that come back are for MergeController::Show:
 //
 //   mergeController->Show(BoardPrices::Free(item));
 #pragma once
@@ -7,21 +7,21 @@
 
 namespace BoardPrices {
 
-bool IsThere(const MergeItemPtr& item); // it may have died, or its board was left, while an advert ran
+bool IsThere(const MergeItemPtr& item); // false: while an advert ran, the item has gone, or its board was left
 
-// What is caught in a bubble or a web.
-int GemsToFree(const MergeItemData& item);     // 0: it isn't for sale
-int NeedlesToPop(const MergeItemData& bubble); // 0: no needle pops it
-BoardEvents Free(const MergeItemPtr& item);    // for gems
-BoardEvents Pop(const MergeItemPtr& bubble);   // for needles
+// ---- Items in a bubble or a web
+int GemsToFree(const MergeItemData& item);     // 0: the item isn't for sale
+int NeedlesToPop(const MergeItemData& bubble); // 0: needles can't pop this bubble
+BoardEvents Free(const MergeItemPtr& item);    // takes gems
+BoardEvents Pop(const MergeItemPtr& bubble);   // takes needles
 BoardEvents PopByAd(const MergeItemPtr& bubble);
 
-// What waits: a producer for its next charge, a box until it is open.
+// ---- Waiting times: of a producer for its next charge, of a box until it is open
 bool CanHurry(const MergeItemData& item);
-int GemsToHurry(const MergeItemData& item); // 0: a gift
-int SecondsByAd();                          // so much less to wait
-bool Hurry(const MergeItemPtr& item);       // for gems; false: it couldn't be done
+int GemsToHurry(const MergeItemData& item); // 0: free of charge
+int SecondsByAd();                          // how much shorter an advert makes the waiting time
+bool Hurry(const MergeItemPtr& item);       // takes gems; false: there are too few, or the item doesn't wait
 void HurryByAd(const MergeItemPtr& item);
-void GiveFreeHurry(); // the next one costs nothing: whoever learns it shall try it
+void GiveFreeHurry(); // the next Hurry() costs nothing, so that the player can try it
 
 }

@@ -23,9 +23,9 @@ using Event = BoardEvent;
 using Quelto::ConvertExtensions::Parse;
 
 namespace {
-struct BubbleChances : std::map<float, RandomTools> {}; // items with the same chance take turns
+struct BubbleChances : std::map<float, RandomTools> {}; // by chance in %: items with the same chance take turns
 
-// One thing that happens, with all that comes of it.
+// One action of the player or the clock, and all that follows from it.
 class Play {
 public:
     Play() : board(*MergeMapData::Open()) {}
@@ -61,7 +61,7 @@ public:
         tell(how, item, by);
     }
 
-    // A new one, thrown out of another on the nearest empty cell.
+    // Puts a new item on the empty cell nearest to `from`, out of which it flies.
     bool throwOut(const MergeItemPtr& item, const MergeItemPtr& from)
     {
         const auto cell = board.TryGetNearEmptyGrid(from->GridPos);
@@ -85,7 +85,7 @@ private:
 };
 }
 
-// Tables may name a loot table in place of an item.
+// `name` is an item, or a loot table that one is drawn from.
 static MergeItemPtr create(const QString& name)
 {
     return MergeItemData::Create(MergeRewardItemPool::GetRandomRewardItemFromPool(name).name);
@@ -102,7 +102,7 @@ void Play::openNearBox(BoardCell cell)
 
 static void askForAdvert(const Item& made, MergeLevelType board)
 {
-    if (IsOrderQuickly(board)) // its clock runs
+    if (IsOrderQuickly(board)) // no adverts at Andrew's belt, where every second counts
         return;
     auto& adverts = InterstitialADManager::Instance();
     adverts.TryPlayInterstitialAD(InterstitialADManager::waitTimeMerge);
@@ -118,7 +118,7 @@ bool Play::merge(const MergeItemPtr& item, const MergeItemPtr& target)
     const auto made = create(definition.MergeOutputPrefab);
     if (!made)
         return false;
-    if (definition.CategoryType == Item::container) // what both could still give, it can
+    if (definition.CategoryType == Item::container) // the new producer can give all that the two still had
         made->charge.remainUseTimes = item->LeftSpawnCount() + target->LeftSpawnCount();
     const auto cell = target->GridPos;
     take(item);
@@ -146,7 +146,7 @@ bool Play::merge(const MergeItemPtr& item, const MergeItemPtr& target)
     return true;
 }
 
-// What a tool would make of an item; null: it can do nothing with it.
+// What a tool would make of an item; null: this tool can't change this item.
 static const Item* changedBy(const MergeItemData& tool, const MergeItemData& target)
 {
     if (!target.Definition.IsCanUseSplitUpAndUniversal() || target.PrefabName().contains("PiggyBank_"))
@@ -189,7 +189,8 @@ BoardEvents BoardRules::Drop(MergeItemPtr item, BoardCell target)
     if (!other->IsFree())
         return play.tell(Event::Returned, item);
     board.ChangeItemData(target, item);
-    board.ChangeItemData(board.TryGetEmptyGridAround(target, true).value_or(from), other); // steps aside, or they swap
+    // `other` steps aside; without room there, the two change places.
+    board.ChangeItemData(board.TryGetEmptyGridAround(target, true).value_or(from), other);
     return play.tell(Event::Moved, item).tell(Event::Moved, other);
 }
 
@@ -197,7 +198,7 @@ BoardEvents BoardRules::UseTool(MergeItemPtr tool, MergeItemPtr target)
 {
     Play play;
     const auto* changed = play.board.Has(tool) && play.board.Has(target) ? changedBy(*tool, *target) : nullptr;
-    if (!changed) // it has changed while the player thought about it
+    if (!changed) // one of the two has changed or gone while the player thought about it
         return play.tell(Event::Returned, tool);
     const auto cell = target->GridPos;
     const auto made = std::make_shared<MergeItemData>(*changed);
@@ -296,9 +297,10 @@ static void spendEnergy(const MergeItemPtr& producer, int count)
 
 void Play::spawn(const MergeItemPtr& producer)
 {
-    if (IsOrderQuickly(board.levelType)) // nothing is produced there
+    if (IsOrderQuickly(board.levelType)) // Andrew's belt brings all items
         return;
-    // Before it draws: taps that cost nothing could go on until a pack of cards comes, which is free.
+    // Energy and room are asked for before an item is drawn. If not, players without energy could tap until a free pack
+    // of cards comes.
     const auto& definition = producer->Definition;
     const auto cell = board.TryGetNearEmptyGrid(producer->GridPos);
     const bool isDouble
@@ -310,7 +312,7 @@ void Play::spawn(const MergeItemPtr& producer)
     }
     auto made = MergeItemData::Create(FindItemFromPool(*producer).name);
     if (!made) {
-        producer->CheckFirstOpenTaskBoxPond(); // its pool may have left the tables
+        producer->CheckFirstOpenTaskBoxPond(); // the parcel's pool may have left the tables: another one is chosen
         return qCritical("%s has wrong data", qPrintable(producer->PrefabName()));
     }
     if (made->Definition.CategoryType == Item::cardpack) {
@@ -395,7 +397,7 @@ BoardEvents BoardRules::Sell(MergeItemPtr item)
 BoardEvents BoardRules::Revoke(MergeItemPtr sold)
 {
     Play play;
-    if (sold != play.board.lastSold) // it is back already
+    if (sold != play.board.lastSold) // the item was bought back already
         return play;
     const auto cell = play.board.TryGetNearEmptyGrid(sold->GridPos);
     if (!cell)
@@ -470,7 +472,7 @@ BoardEvents BoardRules::FromRewardBox(const QString& prefabName)
 {
     Play play;
     const auto item = MergeItemData::Create(prefabName);
-    if (!item) // the box is empty by now
+    if (!item) // the box may have become empty before the tap
         return play;
     const auto cell = play.board.TryGetNearEmptyGrid({ 1, 1 });
     if (!cell)
@@ -480,7 +482,7 @@ BoardEvents BoardRules::FromRewardBox(const QString& prefabName)
     return play;
 }
 
-// Its energy and gems are drawn from a currency chest.
+// How much energy and how many gems a bag holds is drawn from a currency chest.
 static Rewards contentsOf(const Item& bag)
 {
     Rewards rewards;
@@ -518,7 +520,7 @@ void Play::spawnByItself(const MergeItemPtr& producer)
     producer->SpawnOneItem_Auto();
     put(made, *cell, Event::Thrown, producer);
     if (producer->Definition.NeedEnergy)
-        spendEnergy(producer, 1); // it works without, too
+        spendEnergy(producer, 1); // the producer works even if there is no energy left
     goIfUsedUp(producer, producer->Definition.CategoryType == Item::swallowZ && producer->IsSpawnFinish());
 }
 
@@ -531,7 +533,7 @@ BoardEvents BoardRules::Tick()
             play.spawnByItself(item);
         play.goIfUsedUp(item, item->IsWornOut(), Event::Gone);
     }
-    for (const auto& item : QList(play.board.storePackList.items())) // its time passes there, too
+    for (const auto& item : QList(play.board.storePackList.items())) // boosters wear out in the storage, too
         play.goIfUsedUp(item, item->IsWornOut(), Event::Gone);
     for (const auto& bubble : QList(play.board.bubbleDataList.items()))
         if (bubble->IsWornOut())

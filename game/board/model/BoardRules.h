@@ -1,5 +1,5 @@
-// What the player does on the open board, and what time does to it. When a call returns, everything is done and paid for;
-// its answer tells the board's screen what there is to show, in this order.
+// What the player does on the open board, and what time does to it. When a call returns, everything is done and paid
+// for. Its answer tells the board's screen what to show, in this order:
 //
 //   for (const auto& [kind, item, other] : BoardRules::Drop(item, cell))
 //       …
@@ -9,19 +9,19 @@
 
 struct BoardEvent {
     enum Kind {
-        Returned, // nothing came of it: it goes back to where it was
-        Moved,    // it lies on another cell
-        Merged,   // it is new, made of two
-        Made,     // it is new on its cell, or back from the storage
-        Thrown,   // it is new and flies out of the other one
-        Bubble,   // it is new and floats up from the other one
-        Gone,     // it was merged, spent or put away
-        UsedUp,   // it has given all it had
-        Eaten,    // by the other one
-        Asks,     // it is a tool and would change the other one: if the player agrees, call UseTool()
-        ToBag,    // it is new, and waits in the reward box until its flight there has landed
-        Waits,    // it has nothing to give now, or nothing to do
-        NoRoom,   // there was no empty cell for what it gives, or no place in the storage for it
+        Returned, // nothing came of the move: item goes back to its cell
+        Moved,    // item lies on another cell
+        Merged,   // item is new, made of two
+        Made,     // item is new on its cell, or back from the storage
+        Thrown,   // item is new, and flies out of other
+        Bubble,   // item is new, and floats up from other in a bubble
+        Gone,     // item was merged, spent or put away
+        UsedUp,   // item has given all it had
+        Eaten,    // other has eaten item
+        Asks,     // item is a tool that would change other: if the player agrees, call UseTool()
+        ToBag,    // item is new, and hidden in the bag until it has flown there
+        Waits,    // item has nothing to give now, or nothing to do
+        NoRoom,   // no empty cell for what item gives, or no place for it in the storage
         NoEnergy
     };
     Kind kind;
@@ -32,30 +32,32 @@ using BoardEvents = QList<BoardEvent>;
 
 namespace BoardRules {
 
-// Merges, feeds, frees, moves or swaps: whatever fits what lies there.
+// Merges, feeds, frees, moves or swaps: whatever fits what lies on the target.
 BoardEvents Drop(MergeItemPtr item, BoardCell target);
 BoardEvents DropFromStore(MergeItemPtr item, BoardCell target);
-BoardEvents DropNew(MergeItemPtr item, BoardCell target); // it comes from elsewhere. On an empty cell, or merged
-BoardEvents PutNew(MergeItemPtr item);                    // on the first empty cell
+BoardEvents DropNew(MergeItemPtr item, BoardCell target); // from outside the board, onto an empty cell or an equal item
+BoardEvents PutNew(MergeItemPtr item);                    // an item from outside the board, onto the first empty cell
 BoardEvents UseTool(MergeItemPtr tool, MergeItemPtr target);
 bool CanUseTool(const MergeItemData& tool, const MergeItemData& target);
 
-// Uses a selected item: a producer gives something, coins go to the wallet, flying from that point of the canvas.
+// Uses a selected item: a producer gives something, coins go to the wallet, flying from `from` on the canvas.
 BoardEvents Tap(MergeItemPtr item, QPointF from = {});
 
-BoardEvents Sell(MergeItemPtr item);         // for coins
-BoardEvents Revoke(MergeItemPtr sold);       // the last one, for the same coins
-BoardEvents OpenBubble(MergeItemPtr bubble); // who calls it has been paid; its GridPos is the cell it floats over
-BoardEvents OpenPack(MergeItemPtr webbed);   // frees it; that has been paid, too
+BoardEvents Sell(MergeItemPtr item);   // pays coins
+BoardEvents Revoke(MergeItemPtr sold); // takes back the item that was sold last, for the same coins
+// The caller has taken the price. GridPos is the cell that the bubble floats over: the item comes near there.
+BoardEvents OpenBubble(MergeItemPtr bubble);
+BoardEvents OpenPack(MergeItemPtr webbed); // frees an item from its web; the caller has taken the price
 
-BoardEvents ToStore(MergeItemPtr item, qsizetype index = -1); // of the main board; into the top one, if that takes it
-BoardEvents FromStore(MergeItemPtr item);                     // out of either
-BoardEvents FromRewardBox(const QString& prefabName);         // neither a bag nor a pack of cards
-bool OpenBag(const QString& prefabName);                      // of the reward box; false: it isn't there
+// Only from the main board; what the top store takes goes there. `index`: the place in the storage, -1: the end.
+BoardEvents ToStore(MergeItemPtr item, qsizetype index = -1);
+BoardEvents FromStore(MergeItemPtr item);             // from the storage or the top store
+BoardEvents FromRewardBox(const QString& prefabName); // anything but bags and packs of cards
+bool OpenBag(const QString& prefabName);              // from the reward box; false: the bag isn't there
 
-BoardEvents Tick(); // once a second
+BoardEvents Tick(); // called once a second
 
 QString PlaceOfSpending(); // "Lv7", "dungeon1": for the wallet's reports
-BoardCell LastProducer();  // that took energy: what it sets off elsewhere comes from there
+BoardCell LastProducer();  // the last one that took energy: the saving pot's energy flies from there
 
 }

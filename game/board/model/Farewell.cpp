@@ -21,7 +21,7 @@ const char* Farewell::Words(MergeLevelType board)
                                               : "Obj/Chain/Orders_Button5";
 }
 
-static bool wantsNothing(MergeLevelType board) // but that its last gifts are taken
+static bool wantsNothing(MergeLevelType board) // a last gift may still wait to be taken
 {
     const auto* event = BoardOrders::Of(board);
     return event && (Farewell::IsDue(board) || (event->Score(board).isFull && event->Open(board).isEmpty()));

@@ -9,8 +9,8 @@ class MergeItemDefinition;
 class TableRow;
 
 struct MapDefinition {
-    static void Init();                                    // reads the maps of all boards but the quick merge's
-    static const MapDefinition* Find(MergeLevelType type); // null: it has none
+    static void Init();                                    // reads the maps of all boards but that of Andrew's belt
+    static const MapDefinition* Find(MergeLevelType type); // null: this kind has no map
     static const QList<MapDefinition>& All();
 
     struct Item {

@@ -1,4 +1,4 @@
-// What happens on boards, for those who are not part of them.
+// Signals from all boards, for features that are no part of them.
 #pragma once
 #include "engine/wiring/Signal.h"
 #include "engine/wiring/Single.h"
@@ -7,7 +7,7 @@
 struct MergeActionSystem {
     static MergeActionSystem& Instance() { return single<MergeActionSystem>(); }
 
-    Signal<MergeLevelType> merged; // on this kind of board
-    Signal<> MapDataChange;        // an item lies elsewhere or has become free
-    Signal<> AddOrRemoveItem;      // orders may have become complete, or no longer are
+    Signal<MergeLevelType> merged; // two items, on this kind of board
+    Signal<> MapDataChange;        // an item lies on another cell, or has become free
+    Signal<> AddOrRemoveItem;      // items have come or gone: orders may have become complete, or incomplete
 };

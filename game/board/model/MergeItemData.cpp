@@ -34,7 +34,7 @@ bool MergeItemData::CanMergeWith(const MergeItemData& other) const
 
 bool MergeItemData::CanMerge() const
 {
-    return Definition.CanMerge && !IsInOpenDelay() && !IsInBubble && !IsInBox; // one in a web can
+    return Definition.CanMerge && !IsInOpenDelay() && !IsInBubble && !IsInBox; // an item in a web can merge
 }
 
 void MergeItemData::SetData_OpenPack()
@@ -127,7 +127,7 @@ struct Writer {
         Json::Object inner;
         for (const auto& [item, count] : counts.toStdMap())
             inner.emplace_back(item.toStdString(), count);
-        add(name, Json(inner).write()); // a text inside the text
+        add(name, Json(inner).write()); // saved games have a text inside the text here
     }
 };
 
@@ -145,7 +145,7 @@ struct Reader {
     {
         const Json* text = members.find(name);
         if (!text)
-            return; // what was drawn for a new one holds
+            return; // without saved counts, those drawn for a new item stay
         counts.clear();
         const Json inner = Json::parse(text->toText());
         for (const auto& [item, count] : inner.object())

@@ -1,7 +1,7 @@
-// One item as it lies on a board, in the storage or in a bubble: all that is saved of it, and what it gives as a producer.
-// It knows nothing of what shows it; that listens to `changed`.
+// An item on a board, in the storage or in a bubble: all that is saved of it, and what it gives as a producer. Screens
+// listen to `changed`.
 //
-// A producer belongs to the board that is open: there it looks for its neighbours, and what it does is saved with it.
+// A producer belongs to the board that is open: it looks for its neighbours there, and is saved with that board.
 #pragma once
 #include "engine/data/Json.h"
 #include "engine/wiring/Signal.h"
@@ -15,10 +15,10 @@ using MergeItemPtr = std::shared_ptr<MergeItemData>;
 
 class MergeItemData {
 public:
-    static MergeItemPtr Create(const QString& prefabName); // a new one; null: there is no such item
+    static MergeItemPtr Create(const QString& prefabName); // a new item; null: no item has this name
     explicit MergeItemData(const MergeItemDefinition& definition);
 
-    // Its saved form, also in the cloud. Null: it can't be read, or its item is in no table any more.
+    // The saved form, for the phone and the cloud copy. Null: it can't be read, or no table has the item any more.
     Json DataToJson() const;
     static MergeItemPtr JsonToData(const Json& data);
 
@@ -26,89 +26,90 @@ public:
     const QString& PrefabName() const { return Definition.PrefabName; }
 
     BoardCell GridPos;
-    bool IsLocked = false; // in a web: an equal item frees it
-    bool IsInBox = false;  // until a neighbour merges
+    bool IsLocked = false; // the item is in a web: merging it with an equal one frees it
+    bool IsInBox = false;  // the item is in a box, which opens when items merge beside it
     bool IsInBubble = false;
-    QDateTime bubbleDieTime; // by the server's clock, as all that boosters do; charges and cool-downs go by the phone's
+    QDateTime bubbleDieTime; // server's clock, like all times of boosters; charges and cool-downs go by the phone's
     bool IsFree() const { return !IsLocked && !IsInBox && !IsInBubble; }
     bool CanMerge() const;
     bool CanMergeWith(const MergeItemData& other) const;
-    void SetData_OpenPack(); // it leaves its web
+    void SetData_OpenPack(); // takes the item out of its web
     void SetData_OpenBox();
 
-    // For whoever shows it.
+    // What `changed` tells.
     enum Change {
-        States,      // what it can do or waits for
-        OpenedPack,  // it left its web
-        OpenedBox,   // its box broke
-        ClearedCD,   // its waiting time was ended
-        BeganToOpen, // and will take its time
+        States,      // what the item can do, or what it waits for
+        OpenedPack,  // the item has left its web
+        OpenedBox,   // the item's box has broken
+        ClearedCD,   // the waiting time was ended at once
+        BeganToOpen, // a box has been told to open, and takes its time
     };
     Signal<Change> changed;
 
-    // ---- Producing. Taps take from one charge, what works by itself from the other. A charge is so many items; those
-    // not opened yet are the stock, to which one comes each time the clock runs out.
+    // ---- Producing. A tap takes from `charge`; what a producer gives by itself comes from `charge_Auto`. One charge
+    // is good for several items. The stock holds charges that aren't begun yet, and gets one more each time the clock
+    // runs out.
     struct Charge {
-        int remainUseTimes = 0;    // of the opened one
-        int totalChargedCount = 0; // the stock
-        QDateTime finishDate;      // when the next one comes; no date: the clock stands
+        int remainUseTimes = 0;    // items left in the charge that is begun
+        int totalChargedCount = 0; // charges in the stock
+        QDateTime finishDate;      // when the stock gets its next charge; no date: the clock stands
         bool HasUse() const { return remainUseTimes > 0 || totalChargedCount > 0; }
     };
     Charge charge, charge_Auto;
 
     bool CanSpawnItem() const;
-    void SpawnOneItem(); // by a tap: takes one from the charge. The item itself is the caller's
+    void SpawnOneItem(); // after a tap: takes one from the charge. The caller creates the item
     bool CanSpawnItem_Auto() const;
     void SpawnOneItem_Auto();
-    bool IsSpawnFinish() const; // used up: it goes
-    int LeftSpawnCount() const; // by taps, without waiting
+    bool IsSpawnFinish() const; // the producer has given all it had, and leaves the board
+    int LeftSpawnCount() const; // how many taps give something before the producer has to wait
 
-    // What it waits for before it can give more.
+    // What the item waits for before it can give more.
     struct CoolDown {
         QDateTime end;
-        int seconds; // in all
+        int seconds; // how long the whole waiting time is
     };
-    std::optional<CoolDown> GetCoolDown() const; // none: it doesn't wait
+    std::optional<CoolDown> GetCoolDown() const; // no value: the item doesn't wait
     bool IsInCD() const;
-    void ClearCD();               // it is over
-    bool ClearCD(double seconds); // so much of it is; false: it doesn't wait
-    int GetClearCDCost() const;   // in gems
+    void ClearCD();               // ends the waiting time
+    bool ClearCD(double seconds); // makes the waiting time so much shorter; false: the item doesn't wait
+    int GetClearCDCost() const;   // gems
 
-    // Boxes that take their time to open, once they are told to.
+    // ---- Boxes that take their time to open, once they are told to
     bool CanStartOpenDelay() const;
     void StartOpenDelay();
     bool IsInOpenDelay() const { return boxOpenDelayEndTime.isValid(); }
     bool boxOpenDelayStart = false;
     QDateTime boxOpenDelayEndTime;
-    QString firstOpenTaskBoxPond; // of an order's parcel: what it holds for the level at which it was opened
+    QString firstOpenTaskBoxPond; // the pool of an order's parcel, by the player's level when it was told to open
     void CheckFirstOpenTaskBoxPond();
 
-    QString PondId() const; // what it draws from now
-    int poolSpawnCount = 0; // how many it gave as the first lesson wants them
+    QString PondId() const; // the pool that the next item is drawn from
+    int poolSpawnCount = 0; // items given as the first lesson wants them: see FindItemFromPool
 
-    // Producers that want to be fed first.
+    // ---- Producers that want to be fed first
     bool canSwallow = false;
-    QMap<QString, int> curSwallowItemDic, swallowedItemDic; // how many it wants, and has had, of each
-    bool SwallowMergeItem(const QString& name);             // false: it doesn't want that
+    QMap<QString, int> curSwallowItemDic, swallowedItemDic; // by item: how many the producer wants, and has had
+    bool SwallowMergeItem(const QString& name);             // false: the producer doesn't want this item
 
-    // Boosters let producers around them wait half as long, others let all do without waiting.
+    // ---- Boosters make producers around them wait half as long; buffs let the whole board work without waiting
     void StartUpBooster();
     bool IsBoosterStart() const { return boosterDieTime.isValid(); }
     void StartUpBuff();
     bool IsBuffStart() const { return buffDieTime.isValid(); }
-    bool IsWornOut() const; // one of them, or a bubble, whose time is over
+    bool IsWornOut() const; // the time of this booster, buff or bubble is over
     QDateTime boosterDieTime, buffDieTime;
     bool IsAffectedByBooster() const { return boosterAffectEndTime.isValid(); }
 
-    void ResetBubbleEndTime(); // five minutes from now
-    void Tick();               // once a second, while its board is open
+    void ResetBubbleEndTime(); // five minutes from now, so that the bubble outlives an advert
+    void Tick();               // called once a second while the item's board is open
 
 private:
     template <class Item, class Archive> static void Archived(Item& item, Archive&& archive);
-    bool Refills() const; // by the clock
+    bool Refills() const; // the clock brings new charges
     void ResetSwallowItem();
     bool IsFullSwallow() const;
-    QDateTime* RunningClock(); // of its cool-down; null: it doesn't wait
+    QDateTime* RunningClock(); // the end of the cool-down; null: the item doesn't wait
     void RefreshCharge(Charge& of, int most, int seconds);
     void CheckModelSwitch();
     void CheckAffectByBooster();
@@ -118,5 +119,5 @@ private:
     QDateTime modelSwitchStartTime;
     bool modelSwitchChanged = false;
     QDateTime boosterAffectEndTime, boosterAffectLastCheckTime;
-    bool ISReduceCD = false; // a booster has halved this cool-down
+    bool ISReduceCD = false; // a booster has halved the cool-down that runs now
 };

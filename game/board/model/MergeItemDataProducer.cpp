@@ -69,7 +69,7 @@ static void takeOne(MergeItemData::Charge& from, int perCharge)
     --from.remainUseTimes;
 }
 
-// The clock begins to run when the stock is touched.
+// The clock starts when the first charge leaves a full stock.
 static void takeOneOfMany(MergeItemData::Charge& from, int perCharge, int most, int seconds)
 {
     const bool wasFull = from.totalChargedCount >= most;
@@ -89,7 +89,7 @@ void MergeItemData::SpawnOneItem()
     else if (!hasNoCDBuff())
         takeOneOfMany(charge, perCharge, Definition.TotalChargeCount, seconds);
     if (kind == Item::swallowC && !charge.HasUse())
-        canSwallow = true; // hungry again
+        canSwallow = true; // the producer wants to be fed again
     Changed();
 }
 
@@ -123,13 +123,13 @@ bool MergeItemData::IsSpawnFinish() const
     }
 }
 
-// Also those that came while the game was closed, each after the one before.
+// Adds the charges that are due, even several: the game may have been closed meanwhile.
 void MergeItemData::RefreshCharge(Charge& of, int most, int seconds)
 {
     if (seconds <= 0 || of.totalChargedCount >= most || !hasPassed(of.finishDate))
         return;
     if (RunningClock() == &of.finishDate)
-        ISReduceCD = false; // the next one is a whole one again
+        ISReduceCD = false; // no booster has halved the next cool-down yet
     const qint64 came = of.finishDate.secsTo(TimeManager::UtcNow()) / seconds + 1;
     of.totalChargedCount = int(std::min<qint64>(of.totalChargedCount + came, most));
     if (of.totalChargedCount < most)
@@ -227,7 +227,7 @@ bool MergeItemData::ClearCD(double seconds)
         return false;
     *end = std::max(end->addMSecs(-qRound64(seconds * 1000)), TimeManager::UtcNow());
     if (end == &boxOpenDelayEndTime && hasPassed(*end))
-        *end = {}; // it is open
+        *end = {}; // no date: the box is open
     Changed();
     return true;
 }
@@ -299,7 +299,7 @@ bool MergeItemData::SwallowMergeItem(const QString& name)
             charge_Auto = { 0, 1, TimeManager::UtcNow().addSecs(Definition.ChargeLoopCDSecond_Auto) };
         } else if (Definition.CategoryType == Item::swallowC)
             charge = { 0, Definition.TotalChargeCount, {} };
-        if (Definition.CategoryType != Item::swallowF) // that one eats only once
+        if (Definition.CategoryType != Item::swallowF) // a swallowF eats only once
             ResetSwallowItem();
     }
     Changed();
@@ -326,14 +326,15 @@ bool MergeItemData::IsWornOut() const
     return IsInBubble ? isOver(bubbleDieTime) : IsFree() && (isOver(boosterDieTime) || isOver(buffDieTime));
 }
 
-// While a booster is beside it, what it still has to wait is halved once, and runs half as fast again.
+// When a booster begins to work beside a producer, the rest of the cool-down is halved, and its clock runs one and a
+// half times as fast. When the booster stops, what is left is doubled again.
 void MergeItemData::CheckAffectByBooster()
 {
     const bool wasAffected = IsAffectedByBooster();
     const QDateTime now = TimeManager::ServerUtcNow(), before = std::exchange(boosterAffectLastCheckTime, {}),
-                    until = std::exchange(boosterAffectEndTime, {}); // a booster's times; a cool-down has the phone's
+                    until = std::exchange(boosterAffectEndTime, {}); // server's clock; cool-downs go by the phone's
     auto* end = RunningClock();
-    if (end && hasPassed(*end)) // what came since then is counted first
+    if (end && hasPassed(*end)) // a cool-down that is over is left to RefreshCharge
         end = nullptr;
     const auto stretch = [end, phones = TimeManager::UtcNow()](
                              double factor) { *end = phones.addMSecs(qRound64(phones.msecsTo(*end) * factor)); };

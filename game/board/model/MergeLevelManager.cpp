@@ -47,7 +47,8 @@ void MergeLevelManager::CloseMapData()
 {
     if (!m_current)
         return;
-    const bool isReplaced = Find(m_current->levelType) != m_current.get(); // by one that begins anew
+    // The board has begun anew meanwhile: the old one must not be saved over the new one.
+    const bool isReplaced = Find(m_current->levelType) != m_current.get();
     if (!IsOrderQuickly(m_currentType) && !isReplaced)
         m_current->Save();
     m_current = nullptr;
@@ -58,7 +59,7 @@ void MergeLevelManager::CloseMapData()
 void MergeLevelManager::SaveChanges()
 {
     for (const auto& [type, board] : m_boards)
-        if (!IsOrderQuickly(type)) // whose runs are not kept
+        if (!IsOrderQuickly(type)) // Andrew's belt begins anew each time
             board->SaveChanges();
 }
 
@@ -83,13 +84,13 @@ void MergeLevelManager::TryNewDiscoveryItemByEnterNewDungeon()
 {
     if (!m_current || IsOrderQuickly(m_currentType))
         return;
-    for (const auto& item : m_current->Items()) // each time: a cloud copy brings boards where nobody has been yet
+    for (const auto& item : m_current->Items()) // every time: a cloud copy may bring boards that were never opened here
         if (item->IsFree())
             upstairs<ItemBook>().TryNewDiscoveryItem(item->PrefabName());
     if (m_current->IsSaved())
         return;
     Quelto::AnalyticsUtils::TrackEvent("event_unlock_" + m_current->LevelName);
-    m_current->Save(); // who leaves without a move has been there, too
+    m_current->Save(); // saved even without a move, so that the event is reported only once
 }
 
 int MergeLevelManager::ReturnItemNumByPrefabName(const QString& prefabName, MergeLevelType type) const
@@ -117,7 +118,7 @@ QList<MergeItemPtr> MergeLevelManager::RemoveDateFromMap(MergeLevelType type, co
     return removed;
 }
 
-// Seconds until the cool-downs of these kinds end, where they haven't yet.
+// Seconds until the cool-downs of these kinds of items end, the shortest first.
 static QList<int> secondsLeft(const MergeMapData* board, const QList<MergeItemDefinition::MergeItemCategoryType>& kinds)
 {
     QList<int> seconds;
@@ -142,8 +143,8 @@ int MergeLevelManager::ReturnCurrentBoxOpenTime() const
     return left.value(0);
 }
 
-// Eight kinds to a part. The third one has those that the others leave out and somebody has played: the seasons' but for
-// the first, and what came later.
+// Each group has eight kinds of boards, by their numbers. The last one has what the others leave out, and only boards
+// that somebody has played: all seasons but the first, and kinds that came later.
 static int groupOf(MergeLevelType type)
 {
     return IsBranch(type) && type != MergeLevelType::branch1 ? 3 : std::min((int(type) + 7) / 8, 3);
@@ -158,14 +159,14 @@ Json MergeLevelManager::GetSaveDataToFirestore(int mapGroup) const
     return boards;
 }
 
-static Json unpacked(const Json& value) // a document may hold it as text
+static Json unpacked(const Json& value) // a document may hold a board or a list as text
 {
     return value.isText() ? Json::parse(value.toText()) : value;
 }
 
 void MergeLevelManager::SetSaveDataFromFirestore(const Json& boards)
 {
-    std::vector<std::pair<MergeMapData*, Json>> read; // all of it first: a damaged copy changes nothing
+    std::vector<std::pair<MergeMapData*, Json>> read; // all is read first, so that a damaged copy changes nothing
     for (const auto& [type, board] : m_boards)
         if (const auto* saved = boards.find(board->LevelName.toStdString())) {
             auto data = unpacked(*saved);

@@ -10,31 +10,31 @@ public:
     MergeLevelManager();
     ~MergeLevelManager();
 
-    void InitManager();                                             // every board from its map, as it was saved
-    void AddTemporarilyManager(std::shared_ptr<MergeMapData> data); // in place of the one of that kind
-    MergeMapData* Find(MergeLevelType type) const; // null: there is none. Kinds without a board: that of the main line
+    void InitManager();                                             // loads all boards
+    void AddTemporarilyManager(std::shared_ptr<MergeMapData> data); // replaces the board of the same kind
+    MergeMapData* Find(MergeLevelType type) const; // null: there is none. Kinds without a board share the main one
 
     // The board that is played. It is closed when another one opens.
     const std::shared_ptr<MergeMapData>& CurrentMapData() const { return m_current; } // null: none
     MergeLevelType CurrentLevelType() const { return m_currentType; }
-    bool ChangeMergeLevelByLevelType(MergeLevelType type); // false: it has no board
+    bool ChangeMergeLevelByLevelType(MergeLevelType type); // false: this kind has no board
     void CloseMapData();
 
-    void TryDeleteMapDataByDungeonType(MergeLevelType type); // an event's board begins anew; the main line's never does
-    void ForgetFair();                           // so do all boards of its seasons, festivals and expeditions
-    void TryNewDiscoveryItemByEnterNewDungeon(); // what lies free on the board that opens is found
+    void TryDeleteMapDataByDungeonType(MergeLevelType type); // an event's board begins anew; the main board never does
+    void ForgetFair();                           // all boards of seasons, festivals and expeditions begin anew
+    void TryNewDiscoveryItemByEnterNewDungeon(); // tells the collection book what lies free on the board that opens
 
     int ReturnItemNumByPrefabName(const QString& prefabName, MergeLevelType type) const;
     bool HasItems(MergeLevelType type, const Rewards& items) const;
-    QList<MergeItemPtr> RemoveDateFromMap(MergeLevelType type, const Rewards& items); // what an order takes
+    QList<MergeItemPtr> RemoveDateFromMap(MergeLevelType type, const Rewards& items); // takes what an order needs
 
-    // Of the main board, for notices: seconds until the last producer has charged, and until the first box opens. 0: none.
+    // For notices about the main board: seconds until the last producer is charged, and the first box opens. 0: none.
     int ReturnCurrentChargeOverTime() const;
     int ReturnCurrentBoxOpenTime() const;
 
-    // The cloud copy keeps the boards in two parts; newer ones stay on the device.
+    // The cloud copy has three documents for boards: `mapGroup` is 1, 2 or 3.
     Json GetSaveDataToFirestore(int mapGroup) const;
-    void SetSaveDataFromFirestore(const Json& boards); // an Error, and nothing changes, where it is damaged
+    void SetSaveDataFromFirestore(const Json& boards); // throws an Error, and changes nothing, if the copy is damaged
 
 private:
     void SaveChanges();

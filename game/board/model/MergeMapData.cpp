@@ -16,7 +16,7 @@ static QList<MergeItemPtr> itemsOf(const MapDefinition& map)
         item->GridPos = cell;
         item->IsLocked = isLocked;
         item->IsInBox = isInBox;
-        item->charge.totalChargedCount = definition->TotalChargeCount; // what is there from the start is full
+        item->charge.totalChargedCount = definition->TotalChargeCount; // producers on a new board are fully charged
     }
     return items;
 }
@@ -75,7 +75,7 @@ std::optional<BoardCell> MergeMapData::TryGetNearEmptyGrid(BoardCell from) const
 {
     if (IsEmpty(from))
         return from;
-    for (int r = 1; r <= boardRows + 1; ++r) // from (0, 0) too
+    for (int r = 1; r <= boardRows + 1; ++r) // one step more than there are rows: `from` may be (0, 0)
         for (int x = from.x - r; x < from.x + r; ++x)
             for (int y = from.y - r; y < from.y + r; ++y)
                 if (IsEmpty({ x, y }))

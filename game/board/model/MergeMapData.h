@@ -8,50 +8,50 @@
 
 class MergeMapData {
 public:
-    explicit MergeMapData(const MapDefinition& map); // as it begins
+    explicit MergeMapData(const MapDefinition& map); // the board as it begins
     static MergeMapData* Open();                     // the board that is played; null: none
 
     const MergeLevelType levelType;
-    const QString LevelName; // of its map, also in saved games
+    const QString LevelName; // the name of the board's map, and of the board in saved games
 
     const QList<BoardCell> Cells;
     bool HasCell(BoardCell cell) const { return indexOf(cell) >= 0 && m_hasCell[indexOf(cell)]; }
-    const MergeItemList& Items() const { return m_items; } // on the cells, in the order in which they came
+    const MergeItemList& Items() const { return m_items; } // items on the cells, in the order in which they came
     bool Has(const MergeItemPtr& item) const { return ItemAt(item->GridPos) == item; }
     MergeItemPtr ItemAt(BoardCell cell) const { return HasCell(cell) ? m_byCell[indexOf(cell)] : nullptr; }
     bool IsEmpty(BoardCell cell) const { return HasCell(cell) && !m_byCell[indexOf(cell)]; }
     QList<MergeItemPtr> ItemsAround(BoardCell cell) const; // up to eight
 
-    // Puts it there in place of what lay there, and takes it off its cell before; null empties the cell. Whoever lets items
-    // come or go, and does not only move them, tells that at the end.
+    // Moves the item to this cell, in place of what lay there; null empties the cell. A caller that adds or removes
+    // items, not only moves them, calls AddOrRemoveItemData at the end.
     void ChangeItemData(BoardCell cell, MergeItemPtr item);
     void AddOrRemoveItemData();
     void ItemChanged(const MergeItemData& item) { (item.IsInBubble ? bubbleDataList : m_items).ItemChanged(); }
 
-    // Empty cells. The near one is looked for in growing squares that lie more to the upper left; the other one among the
-    // neighbours, or only at the four sides.
+    // Empty cells. TryGetNearEmptyGrid searches in growing squares, which lie more to the upper left;
+    // TryGetEmptyGridAround only looks at the neighbours or, with `bySides`, at the four that share a side.
     std::optional<BoardCell> TryGetNearEmptyGrid(BoardCell from) const;
     std::optional<BoardCell> TryGetEmptyGridAround(BoardCell from, bool bySides) const;
 
     MergeItemList storePackList, topStorePackList, bubbleDataList;
-    MergeItemPtr lastSold;                                                   // it can be bought back, once
-    bool AddToStorePackList(const MergeItemPtr& item, qsizetype index = -1); // false: it is full
-    bool ChickStoreToTopStore(); // what may be there moves there; false: nothing
+    MergeItemPtr lastSold;                                                   // can be bought back, once
+    bool AddToStorePackList(const MergeItemPtr& item, qsizetype index = -1); // false: the storage is full
+    bool ChickStoreToTopStore(); // moves items from the storage that the top store takes; false: there are none
 
-    // What the player has at hand: items that are neither webbed nor boxed, and those in the storage.
+    // Counts items that the player can use: those in the storage, and those on cells without a web or box.
     int ReturnItemNum(const std::function<bool(const MergeItemData&)>& counts) const;
-    MergeItemPtr DeleteItemInMapAndStore(const QString& prefabName); // one of them; null: there is none
-    bool HasNoCDBuff() const;                                        // one works, here or in the storage: nothing waits
-    bool ClearMapItemCD(int seconds); // everything waits so much less; false: nothing waits
+    MergeItemPtr DeleteItemInMapAndStore(const QString& prefabName); // one item of this name; null: there is none
+    bool HasNoCDBuff() const;                                        // a working buff: no producer has to wait
+    bool ClearMapItemCD(int seconds); // makes all waiting times so much shorter; false: nothing waits
 
     bool IsSaved() const; // false: nobody has played it yet
     void Load();
-    void Save();             // all of it
-    void SaveChanges();      // what has changed
-    void TryDeleteMapData(); // the next time it begins anew
+    void Save();             // saves everything
+    void SaveChanges();      // saves what has changed
+    void TryDeleteMapData(); // deletes what is saved, so that the board begins anew next time
 
     Json ToJson() const;         // for the cloud copy, without bubbles
-    void Read(const Json& data); // each part that stands in it
+    void Read(const Json& data); // takes each part that `data` has
 
 private:
     void SortOut();

@@ -1,7 +1,7 @@
-// What a producer gives next: by chance, from its pool; in the first lesson what that needs.
+// What a producer gives next: drawn from its pool, or what the first lesson needs.
 #pragma once
 #include "game/items/MergeRewardItem.h"
 
 class MergeItemData;
 
-MergeRewardItem FindItemFromPool(MergeItemData& producer); // invalid: nothing can come
+MergeRewardItem FindItemFromPool(MergeItemData& producer); // invalid: the pool has nothing to give

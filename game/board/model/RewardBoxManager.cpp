@@ -9,7 +9,8 @@
 
 static constexpr auto key = "RewardBox_Reward", closedKey = "RewardBox_Closed";
 
-// Of a damaged text every name counts, whatever stands between them. One that is damaged itself is never shown.
+// Saves what can be read of a damaged text: every name in it, whatever stands between them. A name that is damaged
+// itself is never shown.
 static Json wholeNames(const QString& text)
 {
     Json boxes = Json::Object();
@@ -38,7 +39,7 @@ RewardBoxManager::RewardBoxManager()
     Save();
 }
 
-// Packs of cards were once named for their season.
+// Older saved games name packs of cards for their season.
 static QString presentName(const QString& name)
 {
     const auto parts = name.split('_');
@@ -54,7 +55,7 @@ static void add(Rewards& items, const QString& name, int num)
         items << MergeRewardItem { name, num };
 }
 
-// The first ones of that name. False: there were none.
+// Takes the first items of that name. False: there were none.
 static bool remove(Rewards& items, const MergeRewardItem& reward)
 {
     int left = reward.num;
@@ -180,8 +181,8 @@ QMap<MergeLevelType, Rewards> RewardBoxManager::TakeOutOfClosed()
 
 Rewards RewardBoxManager::TakeOut(MergeLevelType type)
 {
-    constexpr int share = 4; // of its price
-    Rewards useful, unknown; // a newer game may know those
+    constexpr int share = 4; // a quarter of the item's price
+    Rewards useful, unknown; // unknown: a newer version of the game may know these items
     int coins = 0;
     for (const auto& item : rewardItemDic.take(type))
         if (const auto* definition = MergeItemDefinition::Find(item.name); !definition)

@@ -1,5 +1,5 @@
-// Items that are the player's and lie on no board yet, a box for each kind of board. The bag button of a board shows one of
-// them.
+// Items that belong to the player, but lie on no board yet: a box for each kind of board. The bag button of a board
+// shows one of them.
 #pragma once
 #include "engine/data/Json.h"
 #include "engine/wiring/Signal.h"
@@ -14,21 +14,21 @@ public:
     RewardBoxManager();
 
     void AddRewardItem(MergeLevelType type, const MergeRewardItem& reward, bool waits = false);
-    bool ReduceRewardItem(MergeLevelType type, const MergeRewardItem& reward); // false: it wasn't there
-    Signal<MergeLevelType> changed;                                            // what the bag shows
+    bool ReduceRewardItem(MergeLevelType type, const MergeRewardItem& reward); // false: the reward wasn't there
+    Signal<MergeLevelType> changed;                                            // the bag shows something else now
 
-    // What still flies to the box isn't shown in it. Only until the game is closed.
-    void RemoveWaitReward(MergeLevelType type, const MergeRewardItem& reward); // it has landed
-    void RemoveWaitTypeReward(MergeLevelType type);                            // all of them
+    // Rewards that still fly to the bag are hidden in it. A restart shows them.
+    void RemoveWaitReward(MergeLevelType type, const MergeRewardItem& reward); // the reward has landed
+    void RemoveWaitTypeReward(MergeLevelType type);                            // all rewards for this board have landed
 
     Rewards ItemsToShow(MergeLevelType type) const; // packs and bags first, then the newest
-    QString TrySpawnItem(MergeLevelType type) const { return ItemsToShow(type).value(0).name; } // the one that is shown
+    QString TrySpawnItem(MergeLevelType type) const { return ItemsToShow(type).value(0).name; } // what the bag shows
     bool HasItemNeedShow(MergeLevelType type) const { return !ItemsToShow(type).isEmpty(); }
 
-    // Empties the boxes of boards that nobody can enter any more. What was in them comes as the main board can use it: an
-    // event's own goods as coins. A board has to be found closed on two days, since the clock may be wrong on one.
+    // Empties the boxes of boards that nobody can enter any more. The main board gets what it can use, and coins for
+    // items that only the event could use. A board has to be found closed on two days: the clock may be wrong on one.
     QMap<MergeLevelType, Rewards> TakeOutOfClosed();
-    Rewards ChearCollectCardItemOnChangeSeason(); // packs of cards go with their season: those that were there
+    Rewards ChearCollectCardItemOnChangeSeason(); // packs of cards go with their season; returns those that were there
 
     Json GetSaveDataToFirestore() const; // for the cloud copy
     void SetSaveDataFromFirestore(const Json& data);
@@ -38,6 +38,6 @@ private:
     void Save() const;
     Rewards TakeOut(MergeLevelType type);
 
-    using Boxes = QMap<MergeLevelType, Rewards>; // the oldest item first; a row of equal ones is one entry
+    using Boxes = QMap<MergeLevelType, Rewards>; // the oldest item first; equal ones in a row are one entry
     Boxes rewardItemDic, waitItemDic;
 };

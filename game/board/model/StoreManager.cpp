@@ -58,7 +58,7 @@ bool StoreManager::UnlockStoreGridByGem()
     return true;
 }
 
-// The levels from which items may be in the top store.
+// The levels of the main line from which the top store takes items.
 static QList<int> topLevels()
 {
     QList<int> levels;

@@ -10,23 +10,23 @@ public:
 
     static constexpr int MaxGridNum = 40, addGridNumByGemOnce = 5;
     int curMaxStoreGridCount() const;
-    int NextGridCoins() const; // the price of one more place; those bought for gems don't raise it
-    int NextGridsGems() const; // of five more
+    int NextGridCoins() const; // for one more place; places bought for gems don't raise this price
+    int NextGridsGems() const; // for addGridNumByGemOnce more places
     bool CanBuyByGem() const;
-    bool UnlockStoreGridByCoin(); // pays for it; false: the player can't, or there are all
+    bool UnlockStoreGridByCoin(); // pays and adds a place; false: too few coins, or no more places for coins
     bool UnlockStoreGridByGem();
 
-    // The top store keeps one of each item that may be there, from that item's level of the main line on.
-    int TopOpenLV() const; // the first such level; -1: no item may
+    // The top store takes certain items, one of each, once the main line has reached a level that depends on the item.
+    int TopOpenLV() const; // the lowest of those levels; -1: no item has one
     bool CanMoveInTopStore(const QString& prefabName) const;
-    bool IsTipsTopStore() const; // something new may be there since the player last looked
-    void RefreshTips();          // the player looks
+    bool IsTipsTopStore() const; // the top store takes an item that it didn't when the player last looked
+    void RefreshTips();          // called when the player looks into the top store
 
     Json GetSaveDataToFirestore() const; // for the cloud copy
     void SetSaveDataFromFirestore(const Json& data);
 
 private:
-    int maxFreeStoreGridCount() const; // all but those bought for gems
+    int maxFreeStoreGridCount() const; // without those bought for gems
 
     Saved<QString> m_free { "StoreUnlock" }; // a number as text
     Saved<int> buyGridByGemIndex { "StoreUnlockByGem" }, lastOpenLv { "StoreTopLastOpenLv" };

@@ -1,4 +1,4 @@
-// Short sights on the board that leave nothing behind. Places are the layer's own.
+// Short effects on the board, which remove themselves. Places are in the layer's own units.
 #pragma once
 #include <QQuickItem>
 
@@ -6,7 +6,7 @@ namespace effect {
 
 void Glow(QQuickItem* layer, QPointF at, double delay = 0); // light that spreads and fades
 void Sparks(QQuickItem* layer, QPointF at, double delay = 0);
-void Drops(QQuickItem* layer, QPointF at); // of a bubble
+void Drops(QQuickItem* layer, QPointF at); // the drops of a bubble that has burst
 void Splinters(QQuickItem* layer, QPointF at);
 void BoxBurst(QQuickItem* layer, QPointF at);
 

@@ -9,7 +9,8 @@
 #include "game/board/view/MergeGrid.h"
 #include "ui/widgets/paint/UiPart.h"
 
-constexpr double side = MergeGrid::side, rim = 6, slowing = 2.2, slow = 12; // a second; canvas units a second
+// A bubble loses speed at the rate `slowing` a second, and rests below `slow` canvas units a second.
+constexpr double side = MergeGrid::side, rim = 6, slowing = 2.2, slow = 12;
 
 static void paintBubble(QPainter& painter, const QString& item)
 {
@@ -55,7 +56,7 @@ void BubbleItem::PlaceAt(QPointF center)
     const QPointF corner = center - QPointF(side, side) / 2;
     setPosition({ std::clamp(corner.x(), 0., std::max(0., room.width())),
         std::clamp(corner.y(), 0., std::max(0., room.height())) });
-    ItemData->GridPos = MergeGrid::CellAt(Center()); // what it holds falls near there
+    ItemData->GridPos = MergeGrid::CellAt(Center()); // when the bubble bursts, its item falls near this cell
 }
 
 void BubbleItem::Rise()
@@ -75,7 +76,7 @@ void BubbleItem::Drag(QPointF canvas)
         return;
     const QPointF step = canvas - before;
     PlaceAt(Center() + step);
-    m_speed = step * 60 * .5; // it flies on when it is let go
+    m_speed = step * 60 * .5; // a bubble that is let go flies on
 }
 
 void BubbleItem::onTick(double seconds)
@@ -93,7 +94,7 @@ void BubbleItem::onTick(double seconds)
     const QPointF aim = Center() + m_speed * seconds;
     PlaceAt(aim);
     if (Center().x() != aim.x())
-        m_speed.rx() *= -.7; // off the edge
+        m_speed.rx() *= -.7; // the bubble bounces off the edge
     if (Center().y() != aim.y())
         m_speed.ry() *= -.7;
     m_speed *= std::exp(-slowing * seconds);

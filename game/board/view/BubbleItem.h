@@ -1,5 +1,5 @@
-// A bubble with an item in it, which drifts over the board, comes to rest and bobs. It can be thrown. It is as wide as a
-// cell and stays within its parent.
+// A bubble with an item in it. It drifts over the board, comes to rest and bobs; the player can throw it. It is as wide
+// as a cell, and stays within its parent.
 #pragma once
 #include "engine/scene/Touch.h"
 #include "game/board/model/MergeItemData.h"
@@ -10,11 +10,11 @@ public:
     BubbleItem(const MergeItemPtr& item, QQuickItem* parent);
     const MergeItemPtr ItemData;
 
-    bool contains(const QPointF& point) const override; // what lies below its corners is for the board
+    bool contains(const QPointF& point) const override; // a touch beside the round bubble is for the board below
     QPointF Center() const { return position() + QPointF(width(), height()) / 2; }
     void PlaceAt(QPointF center);
-    void Rise();  // it is new
-    void Break(); // and is gone
+    void Rise();  // for a new bubble
+    void Break(); // bursts and removes the bubble
 
     void onTick(double seconds) override;
 
@@ -23,7 +23,7 @@ protected:
 
 private:
     void Drag(QPointF canvas);
-    void GiveWay(double seconds); // to other bubbles, and to items where there is room
+    void GiveWay(double seconds); // pushed away by other bubbles, and towards an empty cell
     QQuickItem* const m_body;     // bobs, while the bubble itself rests
     QPointF m_speed;              // canvas units a second
     QPointF m_finger;

@@ -4,7 +4,7 @@
 #include "ui/widgets/paint/UiPart.h"
 #include <QRegularExpression>
 
-// The festivals' atlases come with their season, each with a name of its own for it.
+// Each festival's atlas calls its floor by another name.
 static QString addressOf(MergeLevelType type)
 {
     switch (type) {

@@ -4,7 +4,7 @@
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "ui/widgets/surfaces/UiCell.h"
 
-// A look in one number: these, and in the higher bits how much of its waiting time is left.
+// The number that tells a picture: these flags, and in the higher bits how much of the waiting time is left.
 enum Look {
     InBox = 1,
     Locked = 2,
@@ -15,7 +15,7 @@ enum Look {
     Twice = 64,
     Best = 128,
     Boosted = 256,
-    Gives = 512 // something, and has no bolt
+    Gives = 512 // the item gives something, but its kind has no bolt
 };
 constexpr int clockBits = 10, clockSteps = 24;
 
@@ -28,7 +28,7 @@ MergeItem::MergeItem(const MergeItemPtr& item, QQuickItem* parent) : QQuickItem(
     RefreshAllStates();
 }
 
-static int clockOf(const MergeItemData& item) // 0: none
+static int clockOf(const MergeItemData& item) // 0: the picture has no clock
 {
     const bool works = item.IsBuffStart();
     const auto coolDown = works ? MergeItemData::CoolDown { item.buffDieTime, item.Definition.BuffSeconds }
@@ -43,7 +43,7 @@ static int clockOf(const MergeItemData& item) // 0: none
 static int lookOf(const MergeItemData& item, const MergeItem::Marks& marks)
 {
     if (item.IsInBox)
-        return InBox; // all boxes share it
+        return InBox; // all boxes share one picture
     const auto& definition = item.Definition;
     int look = (item.IsLocked ? Locked : 0) | (marks.isWanted ? Wanted : 0) | (marks.isSelected ? Selected : 0)
         | (definition.IsBestOfItsKind() && !item.IsLocked ? Best : 0);
@@ -90,7 +90,7 @@ void MergeItem::Paint(QPainter& painter) const
 {
     const auto has = [this](Look what) { return (m_look & what) != 0; };
     const QRectF cell(0, 0, side, side);
-    painter.scale(width() / side, height() / side); // the storage shows it smaller
+    painter.scale(width() / side, height() / side); // the storage shows items smaller than a cell
     if (has(InBox))
         return paint::boxOnCell(painter);
     if (has(Ready) || has(Boosted) || has(Gives))
@@ -109,7 +109,7 @@ void MergeItem::Paint(QPainter& painter) const
         paint::dot(painter, { 98, 98, 50, 48 }, palette().berry, "x2");
     else if (has(Ready))
         paint::dot(painter, { 100, 98, 48, 48 }, palette().berry, {}, "26a1");
-    if (has(Gives)) // in the other corner many boxes show what they hold
+    if (has(Gives)) // not in the lower right corner, where many boxes show what they hold
         paint::icon(painter, { 92, 4, 56, 56 }, "2728");
     if (const int steps = m_look >> clockBits)
         paintClock(painter, { 100, 6, 44, 44 }, steps);

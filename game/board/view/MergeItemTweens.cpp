@@ -1,4 +1,4 @@
-// How items move.
+// How a MergeItem moves.
 #include "base/AnimTools.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Stage.h"
@@ -60,7 +60,7 @@ void MergeItem::PlayTween_Flying(double seconds)
     Play(motion, true);
 }
 
-// In a high curve out of a producer, and down with weight.
+// The item flies out of a producer in a high curve, and lands with weight.
 void MergeItem::PlayTween_CreateByFly(QPointF fromCenter)
 {
     const QPointF from = fromCenter - QPointF(side, side) / 2, to = m_home;
@@ -103,7 +103,7 @@ void MergeItem::PlayTween_FlyingFromStore(QPointF fromCenter, double seconds)
 void MergeItem::PlayTween_Selected()
 {
     auto motion = InPlace();
-    const auto swing = [this, more = scale() - 1](double share) { // from the size it had under the finger
+    const auto swing = [this, more = scale() - 1](double share) { // from the size under the finger
         const double left = (1 - share) * (1 - share);
         setScale(1 + more * left * left + .12 * left * std::sin(share * 5 * M_PI));
     };
@@ -159,7 +159,7 @@ void MergeItem::Welcome(bool on)
 {
     auto motion = InPlace();
     motion->insert(0, tw::scale(this, on ? 1.12 : 1, .12, Ease::OutBack));
-    Play(motion, false, [] {}); // it stays so until the other one goes
+    Play(motion, false, [] {}); // stays larger until the held item has moved on
 }
 
 void MergeItem::Refuse()

@@ -55,7 +55,7 @@ void StoreItem::Pull(QPointF canvas)
     const QPointF way = canvas - m_from;
     if (!m_isOut && (std::abs(way.y()) > std::abs(way.x()) || mapFromItem(stage().canvas, canvas).y() < 0)) {
         m_isOut = true;
-        setKeepMouseGrab(true); // or the strip takes the finger
+        setKeepMouseGrab(true); // if not, the row would scroll with the finger
         m_view->setVisible(false);
         board->TakeItem(m_view->ItemData, canvas);
     }
@@ -69,7 +69,7 @@ void StoreItem::PutBack(const std::function<void(MergeController&)>& letGo)
         return;
     if (auto* board = MergeController::CurrentController())
         letGo(*board);
-    if (m_view) // else it lies on the board now
+    if (m_view) // no view: the board has taken the item
         m_view->setVisible(true);
 }
 

@@ -1,5 +1,5 @@
-// A place of the storage strip. A tap or a pull out of the strip brings its item back to the board, a pull sideways scrolls
-// the strip.
+// A place in the row of stored items below the board. A tap, or a pull out of the row, brings its item back to the
+// board; a pull sideways scrolls the row.
 #pragma once
 #include "game/board/model/MergeItemData.h"
 #include "ui/widgets/controls/UiClickable.h"
@@ -13,11 +13,11 @@ public:
     explicit StoreItem(QQuickItem* parent = nullptr);
     void InitItem(int index, const MergeItemPtr& item); // null: the place is empty
     MergeItemPtr ItemData() const;
-    void Await(double seconds); // it is on its way, and not to be seen before
+    void Await(double seconds); // the item is still flying here, and stays hidden until then
     bool contains(const QPointF& point) const override { return IsInReach(this, point); }
 
     static StoreItem* Find(const QQuickItem* strip, const std::function<bool(const StoreItem&)>& fits);
-    // Where an item comes to lie that is dropped there: the first place to the right of it; -1: behind all.
+    // The place that an item gets if it is dropped there: that of the first item to its right; -1: the end.
     static int IndexAt(const QQuickItem* strip, QPointF canvas);
 
 protected:
@@ -26,10 +26,10 @@ protected:
 private:
     void Bring();
     void Pull(QPointF canvas);
-    void PutBack(const std::function<void(MergeController&)>& letGo); // if the board doesn't take it
+    void PutBack(const std::function<void(MergeController&)>& letGo); // shown here again, if the board hasn't taken it
 
     int curIndex = -1;
     QPointer<MergeItem> m_view;
     QPointF m_from;
-    bool m_isOut = false; // in the finger
+    bool m_isOut = false; // the finger has pulled the item out of the row
 };

@@ -1,4 +1,4 @@
-// One of the things that a hungry producer wants to be fed, with how many of them it has had.
+// An item that a hungry producer wants to be fed, and how many of these it has had.
 #pragma once
 #include "engine/scene/Node.h"
 #include "game/board/model/MergeItemData.h"
