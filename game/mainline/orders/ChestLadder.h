@@ -1,4 +1,4 @@
-// The chests of one kind by their numbers, from 1 on: the player opens one after the other.
+// The chests of one kind by their numbers, from 1 on. The player opens one after the other.
 #pragma once
 #include "base/GameConfig.h"
 #include "engine/wiring/Single.h"
@@ -13,7 +13,7 @@ template <class Chest> struct ChestLadder : QMap<int, Chest> {
         return found == chests.end() ? nullptr : &*found;
     }
 
-    // Each row reads its own condition.
+    // `readCondition` reads what opens the chest, which differs from kind to kind.
     static void Load(const QString& table, void (*readCondition)(const TableRow&, Chest&))
     {
         auto& chests = single<ChestLadder>() = {};

@@ -8,7 +8,7 @@
 #include "sdk/core/data/RandomUtil.h"
 
 static constexpr auto choicesKey = "dr_namedict";
-static const MergeRewardItem defaultRewardItem { "energy", 10 }; // where the orders lacked nothing
+static const MergeRewardItem defaultRewardItem { "energy", 10 }; // if the orders lack nothing
 
 MainlineDynamicRewardManager::MainlineDynamicRewardManager()
 {

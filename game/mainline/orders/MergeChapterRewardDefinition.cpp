@@ -5,7 +5,7 @@ using LevelChests = ChestLadder<MergeChapterRewardDefinition>;
 
 void MergeChapterRewardDefinition::LoadDefinition()
 {
-    LevelChests::Load("ChapterReward", [](auto& row, auto& chest) { // "5_final"
+    LevelChests::Load("ChapterReward", [](auto& row, auto& chest) { // the cell is like "5_final"
         chest.Chapter = row.Text("ChapterID").section('_', 0, 0).toInt();
     });
 }

@@ -4,9 +4,9 @@
 
 struct MergeChapterRewardDefinition {
     static void LoadDefinition();
-    static const MergeChapterRewardDefinition* Find(int id); // null: there is none
+    static const MergeChapterRewardDefinition* Find(int id); // null: no chest has this number
 
     int Id = 0;
-    int Chapter = 0; // that level
+    int Chapter = 0; // the level that opens the chest
     Rewards rewardItemList;
 };

@@ -4,9 +4,9 @@
 
 struct MergeStarRewardDefinition {
     static void LoadDefinition();
-    static const MergeStarRewardDefinition* Find(int id); // null: there is none
+    static const MergeStarRewardDefinition* Find(int id); // null: no chest has this number
 
     int Id = 0;
-    int StarCount = 0; // what it costs
+    int StarCount = 0; // how many stars the chest costs
     Rewards rewardItemList;
 };

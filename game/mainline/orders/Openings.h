@@ -1,4 +1,4 @@
-// What opens with the town, one thing a level. It once came earlier, and much of it together: who had it by then keeps it.
+// Features that open with the town, one at a level. Earlier versions opened some sooner: players keep what they had.
 #pragma once
 #include "base/Saved.h"
 #include "engine/wiring/Single.h"
@@ -6,8 +6,8 @@
 class Openings {
 public:
     static Openings& Instance() { return single<Openings>(); }
-    bool Has(const QString& feature, int level) const; // which is the one at which it opens now
+    bool Has(const QString& feature, int level) const; // `level`: where the feature opens today
 
-    void KeepAt(int level); // what was open there
+    void KeepAt(int level); // remembers what earlier versions had opened at this level
     Saved<QStringList> kept { "KeptOpen" };
 };

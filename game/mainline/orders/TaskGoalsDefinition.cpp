@@ -20,7 +20,7 @@ struct OrderTable {
     QList<ChapterData> chapters;
 };
 
-// The random rewards that were chosen, by order.
+// Which producers were chosen for "Con_…" rewards, by order.
 class ChosenRewards {
 public:
     ChosenRewards() { Quelto::JsonUtil::TryDeserialize(SaveUtils::GetString(key), names); }
@@ -46,7 +46,7 @@ static void addToChapter(QList<ChapterData>& chapters, const TaskGoalsDefinition
     chapter->maxLevel = last.levelIndex;
 }
 
-// An item that stands in two cells is wanted as often as both say.
+// If two cells of an order name the same item, the order wants both counts together.
 static Rewards joined(const Rewards& items)
 {
     Rewards joined;
@@ -94,7 +94,7 @@ TaskGoalsDefinition::TaskGoalsDefinition(const TableRow& row)
       previewChapterPic(row.Text("PreviewPic"))
 {
     for (auto& item : needItemList)
-        if (!MergeItemDefinition::Find(item.name)) { // nobody could serve it, and the level would never end
+        if (!MergeItemDefinition::Find(item.name)) { // nobody could deliver this item, and the level would never end
             qWarning() << "template not found" << item.name;
             item = { "Candy_9", 1 };
         }
@@ -139,11 +139,11 @@ const QList<ChapterData>& ChapterData::All() { return single<OrderTable>().chapt
 
 // ---- Random rewards
 
-static const MergeRewardItem fallback { "energy", 10 }; // where no producer can come
+static const MergeRewardItem fallback { "energy", 10 }; // if no producer fits
 
 static bool isRandom(const MergeRewardItem& reward) { return reward.name.startsWith("Con_"); }
 
-// Of those that the player knows by now, and can still use.
+// A producer of this level, from a chain that the player has reached and not yet merged to its end.
 static QString randomProducer(int chainLevel)
 {
     QList<const MergeItemChain*> chains;

@@ -44,7 +44,7 @@ void TaskGoalsManager::LoadData()
     }
     if (m_state.curLevelIndex < 1)
         m_state.curLevelIndex = std::max<int>(1, PlayerData::Instance().curLevelIndex);
-    if (m_state.IsCompleteAllChapter && m_state.curLevelIndex < m_maxLevel) { // the game has grown since
+    if (m_state.IsCompleteAllChapter && m_state.curLevelIndex < m_maxLevel) { // the game has got new levels since
         m_state.IsCompleteAllChapter = false;
         ++m_state.curLevelIndex;
     }
@@ -53,20 +53,21 @@ void TaskGoalsManager::LoadData()
 
 void TaskGoalsManager::InitData()
 {
-    m_state = { .curLevelIndex = std::max<int>(1, PlayerData::Instance().curLevelIndex) }; // it may be all that is left
+    // PlayerData may still know the level, even if the orders are lost.
+    m_state = { .curLevelIndex = std::max<int>(1, PlayerData::Instance().curLevelIndex) };
     const QString group = chance().below(2) ? "B" : "A";
     if (TaskGoalsDefinition::ChangeABTestDefinition(group))
         TaskABTestTag = group;
     AddTaskToList();
 }
 
-// The orders of this level are open, as the table has them now.
+// A new version may have other orders for this level than the saved game.
 void TaskGoalsManager::FitToTable()
 {
     const auto* level = TaskLevelData::Find(curLevelIndex());
-    if (level && m_state.finalTaskId != level->finalTaskId) // they never were
+    if (level && m_state.finalTaskId != level->finalTaskId) // the level's orders haven't been opened yet
         return AddTaskToList();
-    if (level) // and what it has no more could not be delivered
+    if (level) // orders that the table no longer has could never be delivered
         m_state.leftTaskIdList.removeIf([&](auto& id) { return !level->taskIdList.contains(id); });
     SaveData();
 }
@@ -111,7 +112,7 @@ void TaskGoalsManager::SetSaveDataFromFirestore(const Json& data)
     if (has("keptOpen"))
         Openings::Instance().kept = Text(data["keptOpen"]).split(',', Qt::SkipEmptyParts);
     else
-        Openings::Instance().KeepAt(curLevelIndex()); // an older game's copy
+        Openings::Instance().KeepAt(curLevelIndex()); // a cloud copy from an earlier version lacks "keptOpen"
     if (has("abTest")) {
         TaskABTestTag = Text(data["abTest"]);
         TaskGoalsDefinition::ChangeABTestDefinition(TaskABTestTag);
@@ -141,7 +142,7 @@ const QStringList& TaskGoalsManager::ReturnSortTask()
     return m_state.leftTaskIdList;
 }
 
-// What open orders need, in their order.
+// What open orders need, in the sequence of the orders.
 static Rewards neededBy(const QStringList& orders)
 {
     Rewards items;
@@ -205,14 +206,14 @@ void TaskGoalsManager::ShowPanel(MergeLevelType)
     UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup));
 }
 
-// The player's from now on; a screen may show it later.
+// The rewards belong to the player at once, even if a screen shows them later.
 static void give(const Rewards& rewards, const QString& reason, bool isShownLater = true)
 {
     GameManager::Instance().GiveRewardItem(
         rewards, reason, {}, { .needFlyCurrency = false, .needRefresh = !isShownLater });
 }
 
-// The id is a copy: it may stand in the very list that loses it.
+// `taskId` is a copy, since the caller's may lie in leftTaskIdList, which loses it here.
 std::optional<TaskGoalsManager::Delivered> TaskGoalsManager::CompleteTask(QString taskId)
 {
     const auto* task = leftTaskIdList().contains(taskId) ? TaskGoalsDefinition::Find(taskId) : nullptr;
@@ -266,7 +267,7 @@ bool TaskGoalsManager::CompleteLevel(const RewardPopup& popup)
     return true;
 }
 
-// "level_7_end", or "level_7_end_A" for players of that group.
+// "level_7_end", or "level_7_end_A" for players in group A.
 QString TaskGoalsManager::LevelEvent(const char* moment) const
 {
     const QString group = TaskABTestTag->isEmpty() ? "" : "_" + TaskABTestTag;
@@ -290,7 +291,7 @@ void TaskGoalsManager::ChangeToNextLevel()
     }
     AnalyticsUtils::TrackEventWithTypes(
         LevelEvent("end"), { { "engagement", GameManager::Instance().GetOnlineSeconds() } });
-    PlayerData::Instance().CurrentPlayLevel = 0; // TrackLevelStart
+    PlayerData::Instance().CurrentPlayLevel = 0; // lets TrackLevelStart report the next level
     AchievementManager::Instance().UpdateAchievement(AchievementType::chapter, curLevelIndex());
     ++m_state.curLevelIndex;
     AddTaskToList();

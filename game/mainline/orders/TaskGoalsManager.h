@@ -1,5 +1,5 @@
 // How far the player has come on the main line: the level, its open orders, the stars and the chests. One call does all
-// that an order, a level's end or a chest takes and gives, and its answer says what there is to show:
+// that an order, a level's end or a chest takes and gives. Its answer says what to show:
 //
 //   if (const auto delivered = TaskGoalsManager::Instance().CompleteTask(id))
 //       fly(delivered->items, delivered->rewards);
@@ -18,38 +18,38 @@ class TaskGoalsManager : public BoardOrders {
 public:
     static TaskGoalsManager& Instance();
 
-    void LoadData(); // once the tables are there; a new player begins
+    void LoadData(); // called once the tables are loaded; for a new player, the first level begins
 
-    int curLevelIndex() const; // that is played, from 1
+    int curLevelIndex() const; // the level that is played, from 1
     int PlayerMaxLevel() const { return m_maxLevel; }
-    bool IsCompleteAllChapter() const { return m_state.IsCompleteAllChapter; } // up to the last level that there is
+    bool IsCompleteAllChapter() const { return m_state.IsCompleteAllChapter; } // all levels that there are
     int YellowStarNum() const { return m_state.YellowStarNum; }
     const QStringList& leftTaskIdList() const { return m_state.leftTaskIdList; } // the open orders
-    const QStringList& ReturnSortTask(); // the same; from now on those first that can be served, then the begun ones
-    bool HasTaskCanClaim() const;        // an open order has found one of its items
-    const TaskGoalsDefinition* ReadyOrder() const; // the first that can be served; null: none
-    QStringList GetLackTaskItemList() const;       // what open orders lack, once for each of them
-    QStringList Guests() const;                    // the pictures of all who ask for something in this level
+    const QStringList& ReturnSortTask(); // sorts them: those that can be served, those that are begun, the rest
+    bool HasTaskCanClaim() const;        // an open order has all of one item that it wants
+    const TaskGoalsDefinition* ReadyOrder() const; // the first order that can be served; null: none
+    QStringList GetLackTaskItemList() const;       // items that open orders lack, once for each order that lacks them
+    QStringList Guests() const;                    // pictures of all who ask for something in this level
 
-    std::optional<Delivered> CompleteTask(QString taskId); // none: it isn't open, or lacks something
+    std::optional<Delivered> CompleteTask(QString taskId); // no value: the order isn't open, or lacks something
     std::optional<Delivered> CompleteTask(MergeLevelType, const QString& id) override { return CompleteTask(id); }
 
-    // The reward is shown, twice as much if it was doubled, and the next level begins.
+    // Gives the level's reward, twice as much after an advert, and begins the next level.
     bool CanCompleteLevel() const;
-    bool CompleteLevel(const RewardPopup& popup = {}); // false: it can't
-    Signal<int> levelCompleted, changeLevelAction;     // the old level, the new one
+    bool CompleteLevel(const RewardPopup& popup = {}); // false: the level isn't finished
+    Signal<int> levelCompleted, changeLevelAction;     // raised with the finished level, and with the new one
 
-    void TrackLevelStart(); // once for each level, when its board opens
+    void TrackLevelStart(); // reports each level once, when its board opens
 
-    // The chests that are next. Null: all are open.
+    // The next chests. Null: all are open.
     const MergeStarRewardDefinition* StarChest() const;
     const MergeChapterRewardDefinition* LevelChest() const;
     bool CanOpenStarChest() const;
     bool CanOpenLevelChest() const;
-    std::optional<Rewards> OpenStarChest(); // what was in it; none: it can't
+    std::optional<Rewards> OpenStarChest(); // what was in the chest; no value: it can't be opened yet
     std::optional<Rewards> OpenLevelChest();
 
-    // For the cloud copy, which has the last opened chests beside the block of the rest.
+    // The cloud copy keeps the last opened chests apart from the rest.
     Saved<int> StarRewardLastGotID { "StarRewardLastGotID" }, ChapterRewardLastGotId { "ChapterRewardLastGotId" };
     Json GetSaveDataToFirestore() const;
     void SetSaveDataFromFirestore(const Json& data);
@@ -60,7 +60,7 @@ public:
 
 private:
     struct State {
-        int curLevelIndex = 0; // 0: not known
+        int curLevelIndex = 0; // 0: unknown
         QString finalTaskId;
         int YellowStarNum = 0;
         bool IsCompleteAllChapter = false;
@@ -85,5 +85,5 @@ private:
 
     State m_state;
     int m_maxLevel = 0;
-    Saved<QString> TaskABTestTag { "TaskABTest" }; // the player's group, if it has orders of its own
+    Saved<QString> TaskABTestTag { "TaskABTest" }; // the player's group, if it has its own table of orders
 };

@@ -9,5 +9,5 @@ struct NewContainerItemData : UIPanelDataBase {
     {
     }
     QString prefabName;
-    QStringList next; // found just after it: they follow by a tap, and the panel stays
+    QStringList next; // further finds: a tap shows the next one in the same panel
 };

@@ -11,7 +11,7 @@
 
 static constexpr auto screen = "UIPanel_Merge", menu = "UI_MainMenu";
 
-// Behind the awning nobody sees the orders yet: their pictures come a few in each frame, and it rises smoothly.
+// The orders' pictures are loaded a few in each frame while the awning hides them, so that it goes up smoothly.
 static Steps showOrders(QPointer<UIPanel_Merge> board, std::function<void()> stands)
 {
     board->smoothTweenScroll->setOpacity(0);
@@ -50,7 +50,7 @@ static void showBoard(MergeLevelType type, const std::function<void()>& finishCB
 
 bool BoardEntry::ShowMergePanelByLevelType(MergeLevelType type, const std::function<void()>& finishCB, bool animUp)
 {
-    // Asked first: behind the awning there would be no way back.
+    // Asked before the awning comes down: behind it there would be no way back.
     if (!MergeLevelManager::Instance().Find(type) || !AssetSystem::Instance().ContainsKey(screen))
         return false;
     auto& panels = UISystem::Instance();

@@ -1,12 +1,12 @@
-// The way to the boards: the awning comes down over the menu, and behind it the board takes the menu's place.
+// The way to a board: the awning comes down over the menu, and behind it the board replaces the menu.
 #pragma once
 #include "game/items/MergeLevelType.h"
 #include <functional>
 
 namespace BoardEntry {
 
-// `finishCB`: once the board stands. `animUp`: the awning is down already. False: that board can't be opened, and nothing
-// happens.
+// `finishCB` is called once the board can be played. `animUp`: the awning is down already. False: the board can't be
+// opened, and nothing happens.
 bool ShowMergePanelByLevelType(MergeLevelType type, const std::function<void()>& finishCB = {}, bool animUp = false);
 
 }

@@ -1,5 +1,5 @@
-// What all orders in the strip have in common: who asks, what they want, and how much of it is there. Once all of it is, one
-// tap serves them.
+// What all cards in the strip of orders have in common: who asks, what they want, and how much of that the player has.
+// When all is there, one tap serves the order.
 #pragma once
 #include "engine/run/Steps.h"
 #include "engine/wiring/Signal.h"
@@ -14,7 +14,8 @@
 class OrderCard : public StripCard {
     Q_OBJECT
     REF(TaskItemNPCAnim, taskItemNPCAnim)
-    REF(UiCard, rect_BG) // green once all is there; until then it keeps its own colour, and so does what is wanted
+    // Green once the order can be served; until then the card has its own colour, and so have the wanted items.
+    REF(UiCard, rect_BG)
     REF(QQuickItem, itemRoot)
     REF(QQuickItem, successLight)
     REF(UiButton, btn_Complete)
@@ -25,14 +26,15 @@ public:
     void CompleteBtnClick();
 
     const BoardOrder& order() const { return m_order; }
-    bool IsShowCompletedTween() const { return m_isServed; } // all is paid, and it is being shown
-    Signal<> left;                                           // that is over, and the card may go
+    bool IsShowCompletedTween() const { return m_isServed; } // the order was served, and that is being shown
+    Signal<> left;                                           // raised when the card may be removed
 
 protected:
-    // Who gave the order takes it back; the figure comes after so many seconds.
+    // `giver` takes the served order; the figure comes after `delay` seconds.
     void Init(BoardOrders& giver, const BoardOrder& order, MergeLevelType board, double delay);
     virtual void ShowComplete(bool complete);
-    virtual QQuickItem* Pay() const { return nullptr; } // a picture of what flies off when it is served
+    // A picture of the pay, which flies off when the order is served.
+    virtual QQuickItem* Pay() const { return nullptr; }
     virtual void Thank() = 0;
 
     MergeLevelType m_board = MergeLevelType::none;

@@ -74,7 +74,7 @@ static bool isWaitingBooster(const MergeItemData& item)
 static QString nameOf(const Item& about)
 {
     QStringList name { about.GetTranslatedItemName() };
-    const bool isAlone = about.Level == 1 && !about.CanMerge; // no other level to tell it from
+    const bool isAlone = about.Level == 1 && !about.CanMerge; // the only level of its kind: no number is needed
     if (!isAlone && (!about.IsEater() || about.NeedJoinCollection))
         name << Translate("Obj/Item/Info/Level", { QString::number(about.Level) });
     if (about.IsEater())
@@ -165,7 +165,7 @@ void SelectedItemBar::RefreshCountDown()
 void SelectedItemBar::ShowAbout(const MergeItemData& item)
 {
     const auto left = [](const QDateTime& now, const QDateTime& end) {
-        return MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(std::max<qint64>(1, now.secsTo(end)))); // never "in 0"
+        return MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(std::max<qint64>(1, now.secsTo(end)))); // never "0 s"
     };
     QString about = item.Definition.GetTranslatedItemDesc();
     if (item.IsInBubble) {
@@ -188,7 +188,7 @@ void SelectedItemBar::ShowClearCD(const MergeItemData& waiting)
     const int gems = BoardPrices::GemsToHurry(waiting), seconds = BoardPrices::SecondsByAd();
     btn_ClearCDbyGem->costs = gems > 0;
     btn_ClearCDbyGem->SetText(gems ? QString::number(gems) : Translate("Obj/Eliminate/Engery/Text3"));
-    btn_ClearCDbyAD->setVisible(gems > 0); // nobody watches an advert for what is free
+    btn_ClearCDbyAD->setVisible(gems > 0); // the hurry is free: an advert would be wasted
     const auto coolDown = waiting.GetCoolDown();
     const bool isAll = coolDown && TimeManager::UtcNow().secsTo(coolDown->end) < seconds;
     btn_ClearCDbyAD->SetText(isAll ? Translate("Obj/merge/UnlockInstantly")
@@ -214,7 +214,7 @@ void SelectedItemBar::ShowWishes(const MergeItemData* eater)
             ->InitWithData(*eater, name);
 }
 
-// ---- Buttons with more to them than a price
+// ---- Buttons that do more than take a price
 
 void SelectedItemBar::SellClick()
 {
@@ -247,14 +247,14 @@ void SelectedItemBar::NeedleClick()
     const int price = BoardPrices::NeedlesToPop(*m_item);
     if (Currencies::Instance().CanAfford(CurrencyID::Needle, price))
         return mergeController->Show(BoardPrices::Pop(m_item));
-    m_item->ResetBubbleEndTime(); // it doesn't die of the advert
+    m_item->ResetBubbleEndTime(); // the bubble must not burst while the advert runs
     const auto watched = [bubble = m_item] {
         const auto events = BoardPrices::PopByAd(bubble);
         if (auto* board = MergeController::CurrentController())
             board->Show(events);
     };
     AdManager::Instance().PlayAd(FlyTargets::MiddleOf(btn_Needle), ADTag::dailydeals_needle, watched, "SaveAD_Daily",
-        {}, [bubble = m_item] { // and for as long as an advert lasts
+        {}, [bubble = m_item] { // the bubble has to last as long as an advert
             return bubble->IsInBubble && BoardPrices::IsThere(bubble)
                 && TimeManager::ServerUtcNow().secsTo(bubble->bubbleDieTime) > 60;
         });

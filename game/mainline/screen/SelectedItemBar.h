@@ -1,5 +1,5 @@
-// Below the board: what the selected item is, and what can be done with it. What that costs, and whether it can be done,
-// BoardPrices and BoardRules know.
+// Below the board: what the selected item is, and what the player can do with it. BoardPrices and BoardRules know what
+// that costs, and whether it is possible.
 #pragma once
 #include "game/board/controller/MergeController.h"
 #include "ui/widgets/controls/UiButton.h"
@@ -8,7 +8,7 @@
 
 class SelectedItemBar : public Node {
     Q_OBJECT
-    REF_OPT(MergeController, mergeController) // the board above it
+    REF_OPT(MergeController, mergeController) // the board that the bar belongs to
     REF(IconRoot, showItem)
     REF(UiText, showTip_ItemName)
     REF(UiText, showTip_ItemDescribe)
@@ -16,11 +16,11 @@ class SelectedItemBar : public Node {
     Q_PROPERTY(int rarity MEMBER m_rarity NOTIFY rarityChanged)
 
     REF(UiButton, btn_MergeTutorial)
-    REF(UiButton, btn_needleTutor) // with how many needles there are
+    REF(UiButton, btn_needleTutor) // a lesson on needles; shows how many the player has
     REF(UiButton, btn_ItemTips)
     REF(UiButton, btn_Sell)
     REF(UiButton, btn_RevokeSell)
-    REF(UiButton, btn_Unlock) // sets free what is in a bubble or a web
+    REF(UiButton, btn_Unlock) // frees an item from its bubble or web
     REF(UiButton, btn_Needle) // pops the bubble, for needles or an advert
     REF(UiButton, btn_Speed)  // uses a booster
     REF(UiButton, btn_ClearCDbyGem)
@@ -29,9 +29,9 @@ class SelectedItemBar : public Node {
 public:
     void onCreated() override;
 
-    void Refresh();          // another item is selected, or it can do more or less than before
-    void RefreshCountDown(); // once a second
-    const MergeItemPtr& item() const { return m_item; } // that it shows
+    void Refresh();          // called when another item is selected, or the selected one can do more or less now
+    void RefreshCountDown(); // called once a second
+    const MergeItemPtr& item() const { return m_item; } // the item that the bar shows
 
 signals:
     void rarityChanged();

@@ -55,7 +55,7 @@ SelectedItemBar {
         Column {
             anchors {
                 verticalCenter: parent.verticalCenter
-                verticalCenterOffset: -4 // the card's foot
+                verticalCenterOffset: -4 // the card has a thicker lower edge
             }
             x: itemName.visible ? 126 : 30
             width: parent.width - x - 36 - wishes.width * wishes.scale
@@ -91,7 +91,7 @@ SelectedItemBar {
         id: actions
         x: 1066 - width
         spacing: 12
-        // Who sells one thing after the other, and touches a bubble by mistake, finds no price where "Sell" was.
+        // Players who sell several items quickly may hit a bubble by mistake: no price must appear where "Sell" was.
         readonly property bool isTurned: (unlock.visible || hurry.visible) && !sell.visible
         layoutDirection: isTurned ? Qt.RightToLeft : Qt.LeftToRight
         Action {

@@ -1,11 +1,11 @@
 import QtQuick
 import Vantorel
 
-// What somebody beside it says or thinks of.
+// A bubble with what a figure says or thinks. Its tip points to the figure.
 Item {
     id: bubble
-    property bool isLeft // of whoever speaks
-    property bool isUnder // him, else at his side
+    property bool isLeft // the bubble is to the left of the figure
+    property bool isUnder // the bubble is below the figure, not beside it
 
     Rectangle {
         x: bubble.isUnder ? 84 : bubble.isLeft ? parent.width - 13 : -11
@@ -30,7 +30,7 @@ Item {
         y: bubble.isUnder ? 3 : parent.height - 38
         width: bubble.isUnder ? 20 : 12
         height: bubble.isUnder ? 12 : 20
-        radius: 1 // drawn in software, a popup that goes has a black ground where one corner is sharp
+        radius: 1 // not 0: in software, one sharp corner gives a closing popup a black ground
         color: UiPalette.cardTop
     }
 }

@@ -52,13 +52,13 @@ void ShowDelivery(const BoardOrders::Delivered& delivered, const TaskNeeds& to, 
     }
     const QPointF middle = FlyTargets::MiddleOf(card);
     loop().after(.5, card, [=] { burst(middle); });
-    const double pays = pay ? .5 : .9; // else it comes out of the burst
+    const double pays = pay ? .5 : .9; // without a picture, the pay comes out of the burst
     loop().after(pays, card, [=] {
         AudioManager::PlayEffect(&AudioClipSO::finishTaskAndGetStar);
         if (pay)
             pay->setVisible(false);
     });
-    // The counters wait for it, also when the board is left meanwhile.
+    // GameManager owns the delay, so that the counters rise even if the player leaves the board meanwhile.
     const QPointF from = pay ? FlyTargets::MiddleOf(pay) : middle;
     loop().after(pays, &GameManager::Instance(),
         [=, rewards = delivered.rewards] { GameManager::Instance().GiveRewardItem_anim(rewards, from); });

@@ -56,10 +56,10 @@ void TaskItemNPCAnim::onTick(double seconds)
     ChangeFigureState(!m_smiles ? State::Idle : hasSmiled ? State::Smile : State::StartSmile);
 }
 
-// How it stands at that share of what it does. It turns about its foot.
+// `share`: how much of the present motion has passed, 0 to 1. The figure turns about its foot.
 void TaskItemNPCAnim::Stand(double share)
 {
-    constexpr double below = 180; // behind the card
+    constexpr double below = 180; // hidden behind the card
     const double hop = std::sin(M_PI * share), breath = (1 - std::cos(2 * M_PI * share)) / 2;
     const auto eased = [=](QEasingCurve::Type ease) { return QEasingCurve(ease).valueForProgress(share); };
     double rise = 0, tilt = 0, size = 1, opacity = 1;
@@ -87,9 +87,9 @@ void TaskItemNPCAnim::Stand(double share)
         opacity = 1 - share;
         break;
     }
-    // In steps that nobody sees: nothing is drawn anew for less, also while something else makes for more frames.
+    // Rounded to steps too small to see, so that most frames don't draw the figure anew.
     const auto stepped = [](double value, double step) { return step * std::round(value / step); };
-    const double pixel = 1 / stage().scale(), turn = pixel / figure->height(); // of its head, by one
+    const double pixel = 1 / stage().scale(), turn = pixel / figure->height(); // moves the figure's head by one pixel
     figure->setY(stepped(-rise, pixel / 2));
     figure->setRotation(stepped(tilt, qRadiansToDegrees(turn)));
     figure->setScale(stepped(size, turn / 4));

@@ -1,5 +1,5 @@
-// The figure on an order's card. It comes up behind the card, breathes, smiles once the order can be served, and leaves when
-// it has been.
+// The figure on an order's card. It comes up behind the card, breathes, smiles when the order can be served, and leaves
+// when it was served.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "engine/scene/Node.h"
@@ -9,7 +9,7 @@ enum class TaskItemNPCState { None, Enter, Idle, StartSmile, Smile, Exit };
 class TaskItemNPCAnim : public Node {
     Q_OBJECT
     REF(Picture, figure)
-    REF(QQuickItem, heart) // rises while it smiles
+    REF(QQuickItem, heart) // rises while the figure smiles
 public:
     void Enter(const QString& picture, double delay);
     void SetSmile(bool smiles);
@@ -23,7 +23,7 @@ private:
     void Stand(double share);
 
     TaskItemNPCState m_state = TaskItemNPCState::None;
-    double m_time = 0; // in this state
+    double m_time = 0; // seconds in this state
     bool m_smiles = false;
     int lastIdleAnimRandomIndex = 0;
 };

@@ -24,10 +24,10 @@ void TaskItemNeed::ShowFind(bool isNew)
     icon->setOpacity(IsHeld() ? 1 : .5);
     if (!isNew)
         return;
-    tw::kill(icon, true); // it may still be dropping
+    tw::kill(icon, true); // the last find may still be dropping
     const double place = icon->y();
     icon->setY(place - 120);
-    constexpr double drop = .5, lands = .36 * drop; // then it bounces
+    constexpr double drop = .5, lands = .36 * drop; // when the picture touches the ground, before it bounces
     tw::play(tw::y(icon, place, drop, QEasingCurve::OutBounce), icon);
     if (dust)
         loop().after(lands, dust, [this] { dust->play(9); });
@@ -45,7 +45,7 @@ void TaskItemNeed::Refresh(int held)
     if (trans_itemCanbuy)
         trans_itemCanbuy->setVisible(m_canBeBought && !IsHeld() && TaskGoalsManager::Instance().curLevelIndex() > 6
             && upstairs<ItemShop>().ChickItemCanBuy(m_item.name));
-    const int shown = bar ? std::min(held, m_item.num) : held; // no bar is overfull
+    const int shown = bar ? std::min(held, m_item.num) : held; // a bar shows no more than it needs
     t_ItemNum->SetText(QString("%1/%2").arg(shown).arg(m_item.num));
     t_ItemNum->SetColor(IsHeld() ? palette().tick : colour == palette().cream ? palette().ink2 : colour.lip);
     if (bar)

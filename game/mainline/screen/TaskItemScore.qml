@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// The same for hearts or points, of which an event wants many.
+// A TaskItemNeed for hearts or points, of which an event wants many: with a bar.
 TaskItemNeed {
     icon: icon
     t_ItemNum: count

@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// The same on a cake stand, for an event that wants little.
+// A TaskItemNeed on a cake stand, for an event that wants only a few items.
 TaskItemNeed {
     tray: tray
     icon: icon

@@ -41,7 +41,7 @@ void TaskNeeds::InitEvent(MergeLevelType board, QQuickItem* room, const QStringL
 
     const auto placeIn
         = [&](int rows) { return QSizeF(room->width() / ((m_cells.size() + rows - 1) / rows), room->height() / rows); };
-    const auto share = [&](const QSizeF& place) { // of its size that a cell has there
+    const auto share = [&](const QSizeF& place) { // how large a cell can be there, compared with its own size
         return std::min(place.width() / m_cells[0]->width(), place.height() / m_cells[0]->height());
     };
     const int rows = isEach && share(placeIn(2)) > share(placeIn(1)) ? 2 : 1;
@@ -75,7 +75,7 @@ static int held(const MergeRewardItem& item, MergeLevelType board)
 
 void TaskNeeds::Refresh()
 {
-    QHash<QString, int> shown; // where each piece has a place of its own
+    QHash<QString, int> shown; // pieces that earlier cells show, if each piece has its own cell
     for (auto* cell : m_cells) {
         const auto& item = cell->Item();
         cell->Refresh(std::max(0, held(item, m_board) - shown[item.name]));
@@ -84,7 +84,7 @@ void TaskNeeds::Refresh()
     const auto lacking
         = std::stable_partition(m_cells.begin(), m_cells.end(), [](auto* cell) { return cell->IsHeld(); });
     m_held = int(lacking - m_cells.begin());
-    for (int i = 1; i < m_cells.size(); ++i) // what is there comes first, where they stand in a row
+    for (int i = 1; i < m_cells.size(); ++i) // in a row, cells that have all they want come first
         m_cells[i]->stackAfter(m_cells[i - 1]);
 }
 

@@ -15,5 +15,5 @@ class TaskReward : public Node {
     REF(IconRoot, extraReward)
 public:
     void Init(const Rewards& rewards, MergeLevelType board);
-    static QString PointsPicture(MergeLevelType board); // a festival's points have one of their own
+    static QString PointsPicture(MergeLevelType board); // each festival has its own picture for its points
 };

@@ -3,8 +3,8 @@ import Vantorel
 
 TaskReward {
     id: pay
-    property bool isTight // there is a button below
-    readonly property bool isRoomy: !coins.text && !isTight // a festival's points stand alone
+    property bool isTight // the button below leaves less room
+    readonly property bool isRoomy: !coins.text && !isTight // a festival's points have the whole room
     t_Coins: coins
     star: star
     t_Stars: stars

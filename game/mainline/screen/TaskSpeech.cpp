@@ -27,18 +27,18 @@ void TaskSpeech::Hush()
     parentItem()->setZ(0);
 }
 
-static QQuickItem* viewOf(QQuickItem* item) // what cuts it off
+static QQuickItem* viewOf(QQuickItem* item) // the ancestor that cuts the item off
 {
     while (item->parentItem() && !item->clip())
         item = item->parentItem();
     return item;
 }
 
-void TaskSpeech::onTick(double) // the strip may move the card meanwhile: the words stay in sight
+void TaskSpeech::onTick(double) // the strip may move the card while the words are shown: they stay in sight
 {
     auto *card = parentItem(), *view = viewOf(card);
     card->setZ(2);
-    constexpr double face = 130; // it stays free
+    constexpr double face = 130; // half the width that is left free for the speaker's face
     const double middle = card->width() / 2;
     const double left = middle - face - card->mapFromItem(view, {}).x();
     const double right = card->mapFromItem(view, { view->width(), 0 }).x() - middle;

@@ -1,4 +1,4 @@
-// What somebody at an order says, over his neighbours. Whoever speaks next interrupts him.
+// What a figure at an order says, in front of the neighbouring cards. Whoever speaks next interrupts.
 #pragma once
 #include "engine/scene/Node.h"
 #include "ui/widgets/words/UiText.h"
@@ -6,8 +6,8 @@
 class TaskSpeech : public Node {
     Q_OBJECT
     REF(UiText, t_Speech)
-    Q_PROPERTY(bool isLeft MEMBER m_isLeft NOTIFY turned) // of the speaker: there is more room than on the other side
-    Q_PROPERTY(double room MEMBER m_room NOTIFY turned)   // for the words
+    Q_PROPERTY(bool isLeft MEMBER m_isLeft NOTIFY turned) // the words are left of the speaker, where there is more room
+    Q_PROPERTY(double room MEMBER m_room NOTIFY turned)   // how wide the words can be
 public:
     void Say(const QString& words, double seconds);
     void Hush();
@@ -17,7 +17,7 @@ signals:
     void turned();
 
 private:
-    static constexpr double widest = 428, margin = 48; // of both sides
+    static constexpr double widest = 428, margin = 48; // margin: left and right together
 
     bool m_isLeft = false;
     double m_room = widest - margin;

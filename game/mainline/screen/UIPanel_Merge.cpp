@@ -56,7 +56,7 @@ void UIPanel_Merge::BindButtons()
     btn_Close->onClick = [this] {
         if (!IsCanClickButton)
             return wantsHome()();
-        btn_Close->setEnabled(false); // until the next time
+        btn_Close->setEnabled(false); // OnShowUI enables the button again
         m_isLeftByHand = true;
         Quelto::EventManager::ExecuteEvent("refreshcollectpointevent");
         UISystem::Instance().HideMergeUIAndShowMain();
@@ -68,7 +68,7 @@ void UIPanel_Merge::BindButtons()
     };
     btn_OpenStore->onClick = [] { openPopup("UIPanel_Store"); };
     btn_OpenTask->onClick = [this] {
-        m_isLevelServed = false; // he was faster
+        m_isLevelServed = false; // the player has opened the panel before it came by itself
         if (MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine)
             openPopup("UIPanel_Task");
         else
@@ -93,7 +93,7 @@ Steps UIPanel_Merge::OnShowUI()
     m_board = MergeLevelManager::Instance().CurrentMapData();
     btn_Close->setEnabled(true);
     IsCanClickButton = true;
-    m_finds.clear(); // of the last visit: the book has them
+    m_finds.clear(); // from the last visit: the book shows them
     m_isLevelServed = false;
     m_sinceBagTap = -1;
     SetMergeBg();
@@ -121,7 +121,7 @@ Steps UIPanel_Merge::OnShowUI()
     Teach();
 }
 
-// What the board has had since the player's last visit.
+// Lessons on what the board has got since the player's last visit.
 void UIPanel_Merge::Teach()
 {
     auto& tutor = UI_TutorManager::Instance();
@@ -144,7 +144,7 @@ Steps UIPanel_Merge::OnHideUI()
     GameManager::Instance().rewardLanded.forget(this);
     RewardBoxManager::Instance().changed.forget(this);
     TaskGoalsManager::Instance().changeLevelAction.forget(this);
-    if (FlyTargets::Instance().boardGoods == btn_spawn) { // else the next board is there already
+    if (FlyTargets::Instance().boardGoods == btn_spawn) { // if not, the next board has taken over already
         TellFlyTargets(false);
         AudioManager::Instance().PlayInMergeBGM(false);
     }
@@ -153,14 +153,15 @@ Steps UIPanel_Merge::OnHideUI()
 
     co_await UIMergeBase::OnHideUI();
     DestroyAllTaskItem();
-    if (auto& boards = MergeLevelManager::Instance(); boards.CurrentMapData() == m_board.lock()) // not the next one
+    // The next board may be open already.
+    if (auto& boards = MergeLevelManager::Instance(); boards.CurrentMapData() == m_board.lock())
         boards.CloseMapData();
     if (const int experience = PlayerData::Instance().Experience; experience > 0)
         Quelto::BraxoSdk::Instance().UpdateLeaderboard("world_rank", experience);
     onEnterAndRefreshRedPointState()();
 }
 
-void UIPanel_Merge::AskForAdvert() const // the awning is down: it comes between the two screens
+void UIPanel_Merge::AskForAdvert() const // the awning is down: the advert comes between the two screens
 {
     auto& adverts = InterstitialADManager::Instance();
     const auto board = m_board.lock();
@@ -169,8 +170,8 @@ void UIPanel_Merge::AskForAdvert() const // the awning is down: it comes between
         adverts.TryPlayInterstitialAD(InterstitialADManager::activeExit);
 }
 
-// An event's board may have templates of its own, "MapBg_lover". Boards that take turns share theirs, "MapBg_daily", and so do
-// all others of the fair, "MapBg_fair".
+// The open event's own template for a layer: "MapBg_lover". Boards that take turns share one, "MapBg_daily", and the
+// fair's other boards share "MapBg_fair".
 QString UIPanel_Merge::OwnTemplate(const QString& layer)
 {
     static const QRegularExpression number("\\d+$");
@@ -274,7 +275,7 @@ void UIPanel_Merge::onTick(double seconds)
     LookForFeatures();
     IntroduceNext();
     if (!UISystem::Instance().IsFirstUI("UIPanel_Merge"))
-        return; // nobody sees the bar
+        return; // the bar is covered: its time stands still
     if (m_completeTaskLeft > 1)
         --m_completeTaskLeft;
     else

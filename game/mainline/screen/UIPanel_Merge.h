@@ -1,6 +1,6 @@
-// The screen of the boards: orders at the top, the board, the selected item below it, and at the foot storage and bag.
+// The screen of the boards: orders at the top, the board, the selected item below it, and storage and bag at the foot.
 //
-// Its concerns stand in files of their own, UIPanel_MergeOrders and UIPanel_MergeBag. SelectedItemBar is a class.
+// Its sources: UIPanel_Merge.cpp, UIPanel_MergeOrders.cpp and UIPanel_MergeBag.cpp.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "engine/wiring/Signal.h"
@@ -25,21 +25,21 @@ class UIPanel_Merge : public UIMergeBase {
     Q_OBJECT
     REF(UiButton, btn_Close)
     REF(UiButton, btn_openShop)
-    REF(IconRoot, taskBgRoot) // the backgrounds of an event's board, in place of those of the main line
+    REF(IconRoot, taskBgRoot) // this and the next two: backgrounds of an event's board, in place of the main board's
     REF(IconRoot, tableBgRoot)
     REF(IconRoot, mapBgRoot)
     REF(UiText, t_EventTitle)
-    REF(UiText, txtDailyTime) // until its end
+    REF(UiText, txtDailyTime) // how long the event still lasts
 
-    REF(QQuickItem, taskViewScrollView) // in it, the strip of orders
+    REF(QQuickItem, taskViewScrollView) // the view of the strip of orders
     REF(SmoothTweenScrollRectExtend, smoothTweenScroll)
-    REF(IconRoot, targetItemParent)           // the counter of an event that wants one thing, in place of cards
-    REF(IconRoot, nextGiftRoot)               // beside the cards of one whose points open gifts: the way to them
-    REF(SmoothTweenItem, completeAllTaskRoot) // the card that stands there when no order does
-    Q_PROPERTY(QStringList guests MEMBER m_guests NOTIFY guestsChanged) // behind it, who lives here
+    REF(IconRoot, targetItemParent)           // the counter of an event that wants one thing; it has no order cards
+    REF(IconRoot, nextGiftRoot)               // the way to the next gift, if the event's points open gifts
+    REF(SmoothTweenItem, completeAllTaskRoot) // the card that stands in the strip when there are no orders
+    Q_PROPERTY(QStringList guests MEMBER m_guests NOTIFY guestsChanged) // figures behind completeAllTaskRoot
     REF(UiButton, btn_OpenTask)
     REF(UiText, t_CompleteAllTask)
-    REF(QQuickItem, trans_ShowCompleteTask) // the bar of an order that has just become complete, over the next one
+    REF(QQuickItem, trans_ShowCompleteTask) // a bar that tells of an order that can be served now
     REF(Picture, taskHeadIcon)
     REF(UiText, t_ShowTaskDesc)
     REF(QQuickItem, group_TaskReward)
@@ -54,7 +54,7 @@ class UIPanel_Merge : public UIMergeBase {
     REF(UiButton, btn_spawn) // the bag, and what comes out of it next
     REF(IconRoot, bagItem)
     REF(UiDot, bagCount)
-    REF(QQuickItem, spawnTipAnim) // a hand that points at it
+    REF(QQuickItem, spawnTipAnim) // a hand that points at the bag
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
@@ -62,7 +62,7 @@ public:
     void onTick(double seconds) override;
     void onLate(double) override;
 
-    void InitTask(); // what the board asks for, once it stands
+    void InitTask(); // shows the orders; called once the board is built
 
     void RefreshSelectItemInfo() override;
     void RefreshRewardBox() override;
@@ -70,8 +70,8 @@ public:
     void StoreTipTween() override;
     void ShowNewDiscoveryView(const QString& key) override;
 
-    static Signal<>& onEnterAndRefreshRedPointState(); // the player has left a board, where much may have been found
-    static Signal<>& wantsHome();                      // while a level ends, and nobody leaves
+    static Signal<>& onEnterAndRefreshRedPointState(); // raised after the player has left a board, with new finds maybe
+    static Signal<>& wantsHome();                      // raised by a tap on btn_Close while a level ends
 
 signals:
     void storePlacesChanged();
@@ -79,13 +79,13 @@ signals:
 
 private:
     void BindButtons();
-    static QString OwnTemplate(const QString& layer); // of the open board; empty: it has none
+    static QString OwnTemplate(const QString& layer); // the open board's template for this layer; empty: it has none
     void SetMergeBg();
     void RefreshDailyTime();
     void Teach();
     void AskForAdvert() const;
-    bool IsQuiet() const;                        // nothing but the board is there, and nobody leaves it
-    bool IsCalm() const { return m_calm >= .4; } // for that long nobody has touched anything
+    bool IsQuiet() const;                        // only the board is on the screen, and no level is ending
+    bool IsCalm() const { return m_calm >= .4; } // nobody has touched anything for a moment
     void ShowNews(double seconds);
     void TellFlyTargets(bool here) const;
     void ShieldButtons(bool shielded) { IsCanClickButton = !shielded; }
@@ -93,8 +93,8 @@ private:
     // UIPanel_MergeOrders.cpp
     void RefreshTaskItem();
     void AddCard(const BoardOrder& order);
-    bool IsServing() const;                 // somebody is, and it is being shown
-    UI_TaskItemEvent* EventCounter() const; // null: the board has orders, or wants nothing more
+    bool IsServing() const;                 // an order was served, and that is being shown
+    UI_TaskItemEvent* EventCounter() const; // null: the board has order cards, or the event is over
     void RefreshCounter();
     void ResetTaskLayout();
     void LeadToFront();
@@ -102,7 +102,7 @@ private:
     void RefreshTopTaskUI();
     void DestroyTaskItem(UI_TaskItem* card);
     void DestroyAllTaskItem();
-    bool TeachCards() const; // true: one of them has a lesson that begins now
+    bool TeachCards() const; // true: a card's lesson begins now
     void IntroduceNext();
     void RefreshCompleteTask(UI_TaskItem& card);
     void HideCompleteTask();
@@ -112,20 +112,20 @@ private:
     void TeachBag();
     void RefreshSpawnTip(double seconds);
 
-    std::weak_ptr<MergeMapData> m_board; // that it shows
-    bool IsCanClickButton = true;        // the one that leads home; false while a level ends
-    bool m_isLeftByHand = false;         // by that button
+    std::weak_ptr<MergeMapData> m_board; // the board that is shown
+    bool IsCanClickButton = true;        // false while a level ends: btn_Close doesn't lead home then
+    bool m_isLeftByHand = false;         // the player has tapped btn_Close
     QList<QPointer<UI_TaskItem>> m_cards;
-    QPointer<UI_TaskItem> m_completeTask; // in the bar
-    int m_completeTaskLeft = 0;           // seconds that it is still there
-    bool m_leadsToFront = false;          // where an order can be served now
-    bool m_isLevelServed = false;         // the last order has just gone, and the level's panel is due
-    bool m_isStale = false;               // what lies on the board has changed
-    QList<bool> m_openFeatures;           // of the strip
+    QPointer<UI_TaskItem> m_completeTask; // the order that the bar tells of
+    int m_completeTaskLeft = 0;           // seconds until the bar goes
+    bool m_leadsToFront = false;          // an order can be served now: the strip glides to its front
+    bool m_isLevelServed = false;         // the level's last order was served: UIPanel_Task is about to open
+    bool m_isStale = false;               // items have come to the board, or have left it
+    QList<bool> m_openFeatures;           // which features of the strip were open a second ago
     double m_second = 0;
-    QStringList m_finds; // not celebrated yet
-    double m_calm = 0;   // seconds since a finger was there, or anything else went on
-    int m_bagWaits = 0;  // for so many seconds it could have been explained
+    QStringList m_finds; // first finds that are still to be celebrated
+    double m_calm = 0;   // seconds since a finger touched the screen, or anything else went on
+    int m_bagWaits = 0;  // seconds that the lesson on the bag could have begun
 
     int m_storePlaces = 0;
     QStringList m_guests;

@@ -111,7 +111,7 @@ UIPanel_Merge {
                 id: strip
                 readonly property bool hasNeighbour: nextGift.children.length > 0
                 x: -table.x
-                y: 104 // who stands behind a card looks out above it
+                y: 104 // a figure behind a card looks out above the strip
                 width: hasNeighbour ? table.x + nextGift.x + 28 : page.width
                 height: 570
                 clip: hasNeighbour && contentWidth > width
@@ -120,7 +120,7 @@ UIPanel_Merge {
                 SmoothTweenScrollRectExtend {
                     id: orders
                     viewWidth: strip.width
-                    spacing: strip.hasNeighbour ? 8 : 16 // a third card is seen to be there
+                    spacing: strip.hasNeighbour ? 8 : 16 // so that a bit of the third card is in sight
                     leftPadding: strip.hasNeighbour ? 8 : 20
                     rightPadding: 20
                     y: 100
@@ -217,7 +217,7 @@ UIPanel_Merge {
             Item {
                 id: ready
                 x: 1600
-                visible: x < 1600 // else it would be seen beside the board of a tablet
+                visible: x < 1600 // hidden once it has left: a tablet has room beside the board, where it would be seen
                 y: common.y
                 width: 1080
                 height: 118
@@ -312,7 +312,7 @@ UIPanel_Merge {
                     Row {
                         id: store
                         readonly property int most: parent.parent.width / 108
-                        // All of them, or half of the last one: it tells that there are more.
+                        // How many places are shown: all, or half of the last one, as a sign that there are more.
                         readonly property real seen: root.storePlaces > most ? most - .5 : Math.max(1, root.storePlaces)
                         readonly property real wide: parent.parent.width / seen - 9
                         x: wide / 2 - 48
@@ -344,7 +344,7 @@ UIPanel_Merge {
                     }
                 }
             }
-            UiCard { // an event's board has no storage, but a name
+            UiCard { // an event's board has no storage: its name stands here
                 x: shelf.x
                 y: 2036
                 width: shelf.width
@@ -415,7 +415,7 @@ UIPanel_Merge {
             UiButton {
                 id: bag
                 objectName: "bag"
-                quick: true // it holds many things
+                quick: true // the bag holds many things, which are often taken one after the other
                 x: 940
                 y: 2036
                 width: 126
@@ -449,7 +449,7 @@ UIPanel_Merge {
             Picture {
                 id: hand
                 visible: false
-                x: 996 // on the bag: above it lie buttons that cost something, beside it the storage
+                x: 996 // the hand covers only the bag: buttons above it cost something, and the storage is beside it
                 y: 2076
                 z: 1
                 width: 84
@@ -462,7 +462,7 @@ UIPanel_Merge {
                 id: board
                 objectName: "board"
                 x: (1080 - width) / 2
-                y: 686 + (1200 - height) / 2 // some have fewer rows
+                y: 686 + (1200 - height) / 2 // some boards have fewer rows: they stand in the middle
                 storeTrans: shelf
                 rewardBoxTrans: bag
             }

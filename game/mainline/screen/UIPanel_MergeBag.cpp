@@ -59,34 +59,34 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
     if (events.isEmpty() || events.first().kind != BoardEvent::Made)
         return;
     AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
-    UI_TutorManager::SetKnown("YurnGetReward"); // he has found the way
-    const bool isInTheWay // what is to be tapped, or served, must not end on the shelf
+    UI_TutorManager::SetKnown("YurnGetReward"); // the player has found the bag: no lesson needs to show it
+    const bool isInTheWay // items to be tapped, or that an order wants, must not end up in the storage
         = item->CategoryType == MergeItemDefinition::simple
         && !BoardOrders::WantedItems(MergeLevelManager::Instance().CurrentLevelType()).contains(name);
     if (isInTheWay)
         loop().after(.4, this, [this, made = events.first().item] {
-            if (mergeController->currentSelectItemData() == made) // quick fingers may have taken the blender meanwhile
+            if (mergeController->currentSelectItemData() == made) // a quick player may have selected something else
                 UI_TutorManager::Instance().TeachOnce("YurnBackPack");
         });
 }
 
-void UIPanel_Merge::TeachBag() // asked every second
+void UIPanel_Merge::TeachBag() // called once a second
 {
     const auto board = m_board.lock();
     const bool isFirstPack = upstairs<CardSeason>().Pack(bagItem->shown())
         && TaskGoalsManager::Instance().curLevelIndex() == upstairs<CardSeason>().StartLevel();
-    const bool hasRoom // else the bag would keep what it has
+    const bool hasRoom // a lesson would fail: on a full board, the bag keeps what it has
         = isFirstPack || (board && board->TryGetNearEmptyGrid({ 4, 4 }));
-    const bool isLevelDone = TaskGoalsManager::Instance().CanCompleteLevel(); // that is to be celebrated first
+    const bool isLevelDone = TaskGoalsManager::Instance().CanCompleteLevel(); // the level's end is celebrated first
     const bool isTime = hasRoom && !isLevelDone && !bagItem->shown().isEmpty()
         && UISystem::Instance().IsFirstUI("UIPanel_Merge") && UI_TutorManager::IsKnown("YurnGuide");
     m_bagWaits = isTime ? m_bagWaits + 1 : 0;
-    if (m_bagWaits > 3) // not between a level's prizes and its picture
+    if (m_bagWaits > 3) // waits 3 seconds, so that it doesn't come between a level's prizes and its picture
         UI_TutorManager::Instance().TeachOnce(isFirstPack ? "OpenCollectCardPack" : "YurnGetReward");
 }
 
-// On the first levels, who has forgotten the bag is reminded of it once; of a producer in it again and again, at any level:
-// without it the next orders can't be served.
+// A hand points at the bag. On the first levels it does so once after a tap on the bag; for a producer again and again,
+// on any level, since the next orders can't be served without it.
 void UIPanel_Merge::RefreshSpawnTip(double seconds)
 {
     constexpr double wait = 8, shown = 4.2;

@@ -1,4 +1,4 @@
-// The strip of orders: those that can be served first, then those that have something already.
+// The strip of orders.
 #include "base/AssetSystem.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
@@ -19,7 +19,7 @@
 
 static MergeLevelType openBoard() { return MergeLevelManager::Instance().CurrentLevelType(); }
 
-// Dungeons and the day's event want one thing, and some seasons only points.
+// Expeditions and the day's event want one thing, some seasons only points: they have a counter in place of cards.
 static bool hasCounter(MergeLevelType board)
 {
     const auto* orders = BoardOrders::Of(board);
@@ -49,7 +49,7 @@ void UIPanel_Merge::RefreshTaskItem()
     const auto hasCard = [this](const QString& id) {
         return std::ranges::any_of(m_cards, [&](auto& card) { return card->order().id == id; });
     };
-    m_cards.removeIf([&](auto& card) { // it was served elsewhere
+    m_cards.removeIf([&](auto& card) { // the order was served elsewhere
         return !card->IsShowCompletedTween() && !isOpen(card->order().id);
     });
     for (const auto& order : IsServing() ? QList<BoardOrder>() : open)
@@ -67,7 +67,7 @@ void UIPanel_Merge::RefreshTaskItem()
     if (ready)
         RefreshCompleteTask(*ready);
     else if (!m_cards.contains(m_completeTask) || !m_completeTask->isComplete || m_completeTask->IsShowCompletedTween())
-        HideCompleteTask(); // it was served elsewhere, or what it asks for is gone
+        HideCompleteTask(); // the order was served elsewhere, or an item that it wants has gone
     ResetTaskLayout();
 }
 
@@ -122,7 +122,7 @@ template <class Cards> static void sortByReadiness(Cards& cards)
 
 void UIPanel_Merge::ResetTaskLayout()
 {
-    if (IsServing()) // a card stays where it is meanwhile: the things that it asked for fly there
+    if (IsServing()) // the wanted items fly to the card, which must not move meanwhile
         return;
     const auto& line = TaskGoalsManager::Instance();
     const bool isMainLine = openBoard() == MergeLevelType::mainLine;
@@ -144,7 +144,7 @@ void UIPanel_Merge::ResetTaskLayout()
     sortByReadiness(m_cards);
     for (const auto& card : m_cards) {
         cards << card;
-        card->btn_Complete->SetPulse(card == m_cards.first()); // the screen's main call
+        card->btn_Complete->SetPulse(card == m_cards.first()); // the first card's button is the screen's main call
     }
     cards << behind << ways.mid(waysInFront);
 
@@ -165,7 +165,7 @@ void UIPanel_Merge::ResetTaskLayout()
         LeadToFront();
 }
 
-// What can be served stands there. A finger that takes the strip meanwhile keeps it.
+// The orders that can be served stand in front. If a finger takes the strip meanwhile, the gliding stops.
 void UIPanel_Merge::LeadToFront()
 {
     constexpr double seconds = .4;
@@ -181,7 +181,7 @@ void UIPanel_Merge::LeadToFront()
     tw::play(tw::value(seconds, glide, QEasingCurve::InOutSine), taskViewScrollView);
 }
 
-// One may begin or end while the player is here.
+// Called once a second, since a feature may open or close while the player is on the board.
 void UIPanel_Merge::LookForFeatures()
 {
     const auto* orders = BoardOrders::Of(openBoard());
@@ -191,7 +191,7 @@ void UIPanel_Merge::LookForFeatures()
     if (std::exchange(m_openFeatures, open) == open)
         return;
     m_isStale = true;
-    mergeController->RefreshMergeItemByCompleteTask(); // what is wanted there, and whether producers sleep
+    mergeController->RefreshMergeItemByCompleteTask(); // other items may be wanted now, and producers may sleep
 }
 
 void UIPanel_Merge::RefreshTopTaskUI()
@@ -211,7 +211,7 @@ void UIPanel_Merge::RefreshTopTaskUI()
 
 void UIPanel_Merge::DestroyTaskItem(UI_TaskItem* card)
 {
-    m_cards.removeOne(card); // the strip lets it shrink away
+    m_cards.removeOne(card); // the strip lets the card shrink away
     m_isLevelServed = openBoard() == MergeLevelType::mainLine && TaskGoalsManager::Instance().CanCompleteLevel();
     mergeController->RefreshMergeItemByCompleteTask();
     RefreshTaskItem();
@@ -229,7 +229,7 @@ void UIPanel_Merge::DestroyAllTaskItem()
 }
 
 namespace {
-struct Introduced : QSet<QString> {}; // the orders whose askers have said why they came, also on earlier visits
+struct Introduced : QSet<QString> {}; // orders whose figures have said why they came, even on earlier visits
 }
 
 static bool isSeen(const QQuickItem* card)
@@ -246,7 +246,7 @@ bool UIPanel_Merge::TeachCards() const
         if (!card || card->lesson.isEmpty() || UI_TutorManager::IsKnown(card->lesson) || !isSeen(card))
             return false;
         if (card != all.first())
-            card->stackBefore(all.first()); // of several with this lesson, it lights the first one
+            card->stackBefore(all.first()); // the lesson lights the first card with this name
         return UI_TutorManager::Instance().TeachOnce(card->lesson);
     });
 }
@@ -257,14 +257,14 @@ static bool isSeenWhole(const QQuickItem* card, const QQuickItem* view)
     return place.left() >= 0 && place.right() <= view->width();
 }
 
-// Who is new says why, one after the other, as they come into sight. Asked every second.
+// New figures say why they came, one after the other, as their cards come into sight. Called once a second.
 void UIPanel_Merge::IntroduceNext()
 {
     if (!IsQuiet() || std::any_of(m_cards.begin(), m_cards.end(), [](auto& card) { return card->IsSpeaking(); })
         || (IsCalm() && !m_isStale && TeachCards()))
         return;
     if (IsCalm() && TaskGoalsManager::Instance().curLevelIndex() == 1
-        && UI_TutorManager::Instance().TeachOnce("YurnEndLevel2")) // he has closed the panel that ends it
+        && UI_TutorManager::Instance().TeachOnce("YurnEndLevel2")) // the panel that ends the level was closed
         return;
     auto& introduced = single<Introduced>();
     if (auto* counter = EventCounter(); counter && !introduced.contains(GetName(openBoard()))) {
@@ -279,9 +279,9 @@ void UIPanel_Merge::IntroduceNext()
     }
 }
 
-// ---- The bar of an order that can be served now. It goes by itself.
+// ---- The bar that tells of an order that can be served now. It goes by itself.
 
-// Neither it nor what it covers takes a tap before it stands still: the finger may have meant the other one.
+// Until the bar stands still, neither the bar nor what it covers takes a tap: the finger may have meant the other one.
 static void slide(QQuickItem* bar, QQuickItem* covered, bool in)
 {
     constexpr double moveDistance = 1600, seconds = .5;

@@ -10,13 +10,14 @@ void UI_TaskItem::onCreated()
     OrderCard::onCreated();
     LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UI_TaskItem::WriteButton);
     btn_OpenTask->onClick = [this] {
-        constexpr double pause = .5; // the cards move: it may be the second tap on the button of another one
+        // The cards move after an order is served: a quick second tap may hit another card.
+        constexpr double pause = .5;
         if (!IsShowCompletedTween() && loop().unscaledTime - lastClick().time > pause)
             BoardOrders::Of(m_board)->ShowPanel(m_board);
     };
 }
 
-void UI_TaskItem::WriteButton() // a festival's says how many points are waiting
+void UI_TaskItem::WriteButton() // for a festival, the button says how many points the order pays
 {
     const auto& rewards = order().rewardItemList;
     const auto points = std::ranges::find_if(rewards, &MergeRewardItem::IsRewardBranchPoint);
@@ -51,5 +52,5 @@ void UI_TaskItem::Thank()
 {
     bubble->setVisible(false);
     const QString thanks = QString("Obj/Thanks/%1%2").arg(order().pictureName).arg(1 + chance().below(2));
-    speech->Say(Localization::Translate(thanks), .95); // until he goes
+    speech->Say(Localization::Translate(thanks), .95); // until the figure goes
 }

@@ -112,7 +112,7 @@ UI_TaskItem {
     }
     TaskSpeech {
         id: speech
-        isOnCard: !serve.visible // beside him the words would hide his neighbours. Thanks are short
+        isOnCard: !serve.visible // beside the figure, the words would hide its neighbours; thanks are short enough
         x: isOnCard ? 10 : isLeft ? 40 - width : 190
         y: (isOnCard ? 452 : 152) - height
     }

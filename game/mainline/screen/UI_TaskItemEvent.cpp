@@ -30,7 +30,7 @@ void UI_TaskItemEvent::onCreated()
     btn_Complete->onClick = [this] { CompleteBtnClick(); };
 }
 
-// The animal that gives the event its goods; where that is a thing, somebody from the town.
+// The event's own figure. If it has none, the one who asks for its items, or Mirel.
 QString UI_TaskItemEvent::HostOf(MergeLevelType board)
 {
     const QString own = BoardOrder::FigureOf(GetName(board));
@@ -53,13 +53,13 @@ void UI_TaskItemEvent::Init(MergeLevelType board)
 
 void UI_TaskItemEvent::ShowPrizes()
 {
-    const bool isInfo = !btn_Rewards; // else they lie on that button
+    const bool isInfo = !btn_Rewards; // with btn_Rewards, the prizes lie on that button
     if (prizes)
         prizes->Show(BoardOrders::Of(m_board)->Prizes(m_board),
             { .hasInfo = isInfo, .showBG = isInfo, .hidesOne = true, .board = m_board });
 }
 
-// A season's next gift is another one as soon as this one was claimed, wherever that happens.
+// When a season's gift is claimed, here or elsewhere, the counter shows the next one.
 void UI_TaskItemEvent::onTick(double)
 {
     if (!IsBranch(m_board) || m_isServed || !m_needs.RefreshTarget())
@@ -96,12 +96,12 @@ void UI_TaskItemEvent::Refresh()
     if (m_isComplete && !wasComplete) {
         AudioManager::PlayEffect(&AudioClipSO::taskFinishFlyNear);
         m_completeSince = loop().unscaledTime;
-        breathRoot->SwallowTaps(.3); // the finger may have meant the numbers that stood there
+        breathRoot->SwallowTaps(.3); // the finger may have meant the numbers where the button is now
     }
     if (m_isComplete)
         BoardOrders::Of(m_board)->TargetReached(m_board);
     else if (!CountsScore())
-        m_hasTold = false; // what is lost may be found again
+        m_hasTold = false; // an item that was lost may be found again
     taskItemNPCAnim->SetSmile(m_isComplete);
     if (rect_BG)
         rect_BG->SetRamp(m_isComplete ? palette().green : palette().cream);
@@ -109,7 +109,7 @@ void UI_TaskItemEvent::Refresh()
     TryBreath(m_isComplete);
 }
 
-// How far it is, and what the next piece is made of.
+// Shows how many pieces are there, and what the next one is merged from.
 void UI_TaskItemEvent::ShowWay()
 {
     const bool lacksItems = !CountsScore() && !m_needs.IsComplete();
@@ -162,16 +162,16 @@ void UI_TaskItemEvent::Introduce()
     const bool isNewSeason = IsBranch(m_board) && !BoardOrders::Of(m_board)->Score(m_board).have;
     const QString key = isNewSeason ? "Obj/SpurLine/Badges" : "Obj/Host/" + GetName(m_board),
                   words = Localization::Translate(key);
-    if (words != key) // not everybody has something to say
+    if (words != key) // some hosts have nothing to say
         speech->Say(words, 3.6);
 }
 
-// ---- Handing in. The day's board and an expedition are served here, a season gives its prizes step by step in a panel.
+// ---- Handing in. The day's event and expeditions are served here; a season gives its prizes step by step in a panel.
 
 bool UI_TaskItemEvent::HasToTell() const
 {
     const bool paysInPanel = IsDailyActive(m_board) && CountsScore();
-    constexpr double pause = 1; // he sees it first, and the last hearts land
+    constexpr double pause = 1; // seconds in which the player sees the full counter, and the last hearts land
     return m_isComplete && paysInPanel && !m_hasTold && loop().unscaledTime > m_completeSince + pause;
 }
 

@@ -1,4 +1,4 @@
-// The items of the board as the lessons name them: by their key, "Blender_4", or as "selected".
+// Finds items of the board for lessons, which name them by key, "Blender_4", or as "selected".
 #pragma once
 #include "game/board/model/MergeItemData.h"
 #include <QRectF>
@@ -7,9 +7,9 @@ namespace TutorBoard {
 
 constexpr auto window = "UIPanel_Merge";
 
-MergeItemPtr Find(const QString& name); // free to be used; null: there is none
+MergeItemPtr Find(const QString& name); // only items that can be used; null: there is none
 QRectF PlaceOf(const MergeItemData& item);
-QRectF PlaceOf(BoardCell cell); // on the canvas; empty: no board is to be seen
-bool IsAtHome(BoardCell cell);  // what lies there, and no finger holds it
+QRectF PlaceOf(BoardCell cell); // on the canvas; empty: no board is shown
+bool IsAtHome(BoardCell cell);  // an item lies there, and no finger holds it
 
 }

@@ -27,6 +27,6 @@ void UI_TutorMergeClick::OnTick()
         return;
     UI_TutorManager::Instance().curMergeClickPos = item->GridPos;
     auto* board = MergeController::CurrentController();
-    if (board->currentSelectItemData() != item) // else the first tap would only select it
+    if (board->currentSelectItemData() != item) // if not, the first tap would only select the item
         board->SetCurrentSelectData(item);
 }

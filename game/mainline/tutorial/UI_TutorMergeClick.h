@@ -1,4 +1,4 @@
-// Lets the player tap one item of the board, which does what it does.
+// A lesson's step: the player taps one item of the board, and the tap does what it always does.
 #pragma once
 #include "game/mainline/tutorial/TutorBoard.h"
 #include "ui/tutorial/UI_TutorData.h"

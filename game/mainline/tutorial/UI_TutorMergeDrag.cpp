@@ -31,7 +31,7 @@ std::optional<UI_TutorMergeDrag::Way> UI_TutorMergeDrag::Find() const
         return {};
     if (m_goal == Bag)
         return hasStorageRoom() ? std::optional(Way { first->GridPos, {} }) : std::nullopt;
-    const auto wanted // no tool is tried on what an order waits for
+    const auto wanted // a tool isn't tried on an item that an order waits for
         = m_goal == Any ? BoardOrders::WantedItems(MergeMapData::Open()->levelType) : QSet<QString>();
     const auto fits = [&](const MergeItemData& item, const MergeItemData& other) {
         if (m_goal == Any)
@@ -40,7 +40,7 @@ std::optional<UI_TutorMergeDrag::Way> UI_TutorMergeDrag::Find() const
         return item.IsFree() && item.PrefabName() == first->PrefabName() && item.CanMergeWith(other)
             && other.IsLocked == (m_goal == Web);
     };
-    std::optional<Way> best; // the shortest, or to where a tool is worth most
+    std::optional<Way> best; // the shortest way; for a tool, the way to the item of the highest level
     int least = 0;
     const auto& items = MergeMapData::Open()->Items().items();
     for (const auto& item : items)
@@ -52,7 +52,8 @@ std::optional<UI_TutorMergeDrag::Way> UI_TutorMergeDrag::Find() const
                 least = length;
             }
         }
-    if (best && m_goal == Twin && !TutorBoard::IsAtHome(best->to)) // that one is in the air: the other way will do, too
+    // The finger holds that item: the other way round is right, too.
+    if (best && m_goal == Twin && !TutorBoard::IsAtHome(best->to))
         std::swap(best->from, best->to);
     return best;
 }
@@ -63,7 +64,7 @@ QList<TutorLight> UI_TutorMergeDrag::Lights() const
     const auto* bag = way && m_goal == Bag ? MergeController::CurrentController()->storeTrans.get() : nullptr;
     if (!way || (m_goal == Bag && !(bag && bag->isVisible()))) // only the main board has a storage
         return {};
-    // Once the item is in the air, the hand need not show the way.
+    // While the finger holds the item, no hand needs to show the way.
     return { { TutorBoard::PlaceOf(way->from), TutorBoard::IsAtHome(way->from) ? TutorLight::Touch : TutorLight::Look },
         { bag ? TutorControl::PlaceOf(bag) : TutorBoard::PlaceOf(way->to), TutorLight::Goal, m_goal == Twin } };
 }

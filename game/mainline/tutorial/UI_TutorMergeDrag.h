@@ -1,4 +1,4 @@
-// Lets the player drag one item of the board: onto its twin, onto a webbed twin, or into the storage.
+// A lesson's step: the player drags an item of the board onto an equal one, maybe in a web, or into the storage.
 #pragma once
 #include "game/mainline/tutorial/TutorBoard.h"
 #include "ui/tutorial/UI_TutorData.h"
@@ -12,7 +12,7 @@ public:
 
 private:
     struct Way {
-        BoardCell from, to; // no cell: into the storage
+        BoardCell from, to; // `to` without a cell: into the storage
     };
     std::optional<Way> Find() const;
 

@@ -17,7 +17,7 @@ UI_TutorTouchUIObjet::~UI_TutorTouchUIObjet()
             list->setProperty("interactive", true);
 }
 
-// The control, or the button around it; null: none is to be seen, or it takes no touch and nobody could go on.
+// The control, or the button around it. Null: none is in sight, or it takes no touch: the player would be stuck.
 TouchItem* UI_TutorTouchUIObjet::Button() const
 {
     auto* item = m_control.Find();
@@ -25,7 +25,7 @@ TouchItem* UI_TutorTouchUIObjet::Button() const
         item = item->parentItem();
     auto* touch = qobject_cast<TouchItem*>(item);
     const auto* button = qobject_cast<UiButton*>(item);
-    const bool isOff = touch && touch == m_button && !touch->isEnabled(); // a panel on its way is off at first
+    const bool isOff = touch && touch == m_button && !touch->isEnabled(); // off until its panel has opened
     return isOff || (button && button->disabled()) ? nullptr : touch;
 }
 
@@ -45,7 +45,7 @@ void UI_TutorTouchUIObjet::OnTick()
         m_button = button;
         connect(button, &TouchItem::clicked, this, [this] { GoNext(); });
         for (auto* list = isDark ? button->parentItem() : nullptr; list; list = list->parentItem())
-            if (list->property("interactive").toBool()) { // a finger would carry the button out of the light
+            if (list->property("interactive").toBool()) { // scrolling would carry the button out of the light
                 list->setProperty("interactive", false);
                 m_lists << list;
             }
@@ -62,7 +62,7 @@ void UI_TutorTouchUIObjet::ScrollTo(const QQuickItem* button, QQuickItem* list)
     const auto scroll = [&](const char* by, const char* length, double from, double to, double room) {
         const double way = from < 0 ? from : std::max(0., to - room), before = list->property(by).toDouble();
         const double farthest = std::max(0., list->property(length).toDouble() - room);
-        if (const double now = std::clamp(before + way, 0., farthest); now != before) // it may fly in from outside
+        if (const double now = std::clamp(before + way, 0., farthest); now != before) // the button may be flying in
             list->setProperty(by, now);
     };
     scroll("contentX", "contentWidth", place.left(), place.right(), list->width());

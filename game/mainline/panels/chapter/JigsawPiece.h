@@ -1,5 +1,5 @@
-// A piece of the chapter's picture, five by five of them: the storm cloud that covers it, or its outline. Beside its place
-// it takes the room for what reaches into its neighbours.
+// A piece of the chapter's picture, which has five by five: the storm cloud that covers the piece, or its outline. It
+// is painted larger than its place, since pieces reach into their neighbours.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 

@@ -15,7 +15,7 @@
 
 REGISTER(UIPanel_Jigsaw)
 
-constexpr double away = 1200; // where episode and button wait, above and below the screen
+constexpr double away = 1200; // how far outside the screen episode and button wait, above and below
 
 void UIPanel_Jigsaw::OnInitUI()
 {
@@ -35,7 +35,7 @@ void UIPanel_Jigsaw::OnInitUI()
 
 void UIPanel_Jigsaw::RefreshJigsaw()
 {
-    const auto& line = TaskGoalsManager::Instance(); // which is at the next level already, if there is one
+    const auto& line = TaskGoalsManager::Instance(); // line is at the next level already, if there is one
     const int level = line.IsCompleteAllChapter() ? line.curLevelIndex() : line.curLevelIndex() - 1;
     const QString curFinalTaskId = QString::number(level) + "_final";
     const auto& chapters = ChapterData::All();
@@ -81,7 +81,7 @@ void UIPanel_Jigsaw::ShowCompelete()
     tw::play(banner, this);
 }
 
-// A tap anywhere: who has seen it often needn't watch it again.
+// A tap anywhere speeds up what players have seen often.
 void UIPanel_Jigsaw::Hurry()
 {
     t_desc->showAll();
@@ -156,7 +156,7 @@ void UIPanel_Jigsaw::ShowPrizes()
         }
 }
 
-// All has been celebrated, and the awning is down.
+// Called when all is celebrated and the awning is down.
 static void askForAdvert(bool isChapter)
 {
     auto& adverts = InterstitialADManager::Instance();
@@ -169,11 +169,11 @@ void UIPanel_Jigsaw::BackToMenu()
     if (!std::exchange(m_canPointBtn, false))
         return;
     UISystem::Instance().TransitionAnimationDown([panel = QPointer(this), isChapter = m_isCompleteChapter] {
-        pictureSeen()(); // what waits for him now comes in place of an advert
+        pictureSeen()(); // what waits for the player on the home page comes in place of an advert
         askForAdvert(isChapter);
         if (panel)
             panel->Close();
-        UISystem::Instance().HideMergeUIAndShowMain(); // behind the awning, which is down already
+        UISystem::Instance().HideMergeUIAndShowMain(); // the menu comes behind the awning, which is down already
     });
 }
 

@@ -70,7 +70,7 @@ UIPanel_Jigsaw {
                 }
             }
         }
-        Picture { // he has painted it
+        Picture { // Benjamin, who has painted the picture
             anchors {
                 bottom: parent.bottom
                 horizontalCenter: parent.horizontalCenter
@@ -128,7 +128,7 @@ UIPanel_Jigsaw {
                     height: 1316
                     clip: true
 
-                    Picture { // its sky and its foot are for the home page
+                    Picture { // the picture's sky and foreground are only for the home page
                         id: picture
                         y: -height * .14
                         width: parent.width
@@ -227,7 +227,7 @@ UIPanel_Jigsaw {
                 UiTitle {
                     id: complete
                     anchors.centerIn: parent
-                    width: 800 // it is larger for a moment
+                    width: 800 // wide enough for a moment when the title is larger
                     px: 112
                     outline: 9
                     edge: UiPalette.honey.edge

@@ -37,11 +37,11 @@ static QString missingLevel()
 
 static const struct {
     const char *title, *ready;
-    const char* lesson; // the menu has begun it
+    const char* lesson; // the lesson that the menu has begun
     ADTag advert;
     bool (TaskGoalsManager::*canOpen)() const;
     std::optional<Rewards> (TaskGoalsManager::*open)();
-    QString (*missing)(); // empty: there is no chest any more
+    QString (*missing)(); // what the chest still needs; empty: there is no chest any more
 } kinds[] {
     { "Obj/Chain/StarChest_Title", "Obj/Chain/LevelChestDescribe4", "YurnStarChest2", ADTag::DoubleStarReward,
         &TaskGoalsManager::CanOpenStarChest, &TaskGoalsManager::OpenStarChest, missingStars },
@@ -109,7 +109,7 @@ static void slideIn(QQuickItem* button, double delay)
     motion::play(tw::y(button, home, .5, QEasingCurve::OutBack), button)->delay = delay;
 }
 
-// The chest gives way under its weight, and so does the table.
+// The chest and the table are squashed for a moment by the chest's weight.
 static void land(QQuickItem* chest, QQuickItem* table)
 {
     AudioManager::PlayEffect(&AudioClipSO::put_down);
@@ -180,7 +180,7 @@ void ChestPanel::ShowPrize(int index)
     motion::play(flight, prize);
 }
 
-// ---- Its end
+// ---- After the prizes
 
 void ChestPanel::OfferDouble()
 {

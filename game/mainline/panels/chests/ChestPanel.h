@@ -1,5 +1,5 @@
-// A chest that opens for stars or for finished levels: what it still takes, or what was in it. Its prizes are the player's
-// from the tap on; all that follows only shows them, and may be left at any moment.
+// A chest that opens for stars or for finished levels. It shows what the chest still needs, or what was in it. The
+// prizes belong to the player from the tap on: all that follows only shows them, and may be left at any moment.
 //
 // UIPanel_StarRewards and UIPanel_LevelRewards are its templates.
 #pragma once
@@ -22,25 +22,25 @@ class ChestPanel : public UIPanelBase {
     REF(UiButton, btnContinue)
     REF(UiButton, btnOpen)
 
-    REF(QQuickItem, achieveObj) // the opening
+    REF(QQuickItem, achieveObj) // shows the chest as it opens
     REF(QQuickItem, achieveBgMask)
     REF(UiRibbon, textCongratulate)
     REF(QQuickItem, rotateLightTrans)
     REF(QQuickItem, tableTrans)
-    REF(QQuickItem, boxNodeTrans) // the chest on it
+    REF(QQuickItem, boxNodeTrans) // the chest on the table
     REF(QQuickItem, boxOpenedTrans)
     REF(QQuickItem, boxClosedTrans)
     REF(Burst, sparks)
-    REF(QQuickItem, giftItemTrans) // places of the prizes
+    REF(QQuickItem, giftItemTrans) // the places where the prizes land
     Q_PROPERTY(int prizes READ prizes NOTIFY opened)
     REF(QQuickItem, bottomTrans)
-    REF(UiButton, btnDouble) // for an advert
+    REF(UiButton, btnDouble) // doubles the prizes for an advert
     REF(UiButton, btnNoDouble)
 public:
     enum Kind { Stars, Levels };
     Q_ENUM(Kind)
 
-    static Signal<Kind>& chestClosed(); // one of its panels has gone
+    static Signal<Kind>& chestClosed(); // raised when one of these panels has closed
 
     void OnInitUI() override;
     Steps OnShowUI() override;
@@ -59,6 +59,6 @@ private:
     void ShowDouble();
 
     Kind m_kind = Stars;
-    Rewards m_rewards; // of the chest that was opened
+    Rewards m_rewards; // what was in the chest
     QList<Item_GiftBag*> m_prizes;
 };

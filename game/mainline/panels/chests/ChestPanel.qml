@@ -27,7 +27,7 @@ ChestPanel {
     uiType: UIPanelBase.Popup
     anchors.fill: parent
 
-    property var ramp: UiPalette.honey // of the chest
+    property var ramp: UiPalette.honey // the chest's colours
     property string icon: "2b50"
 
     component Chest: UiChest {
@@ -53,7 +53,7 @@ ChestPanel {
         id: page
         anchors.fill: parent
 
-        Item { // the frame fades by itself, too, wherever something covers the panel
+        Item { // UiPopupFrame changes its own opacity when something covers the panel
             anchors.fill: parent
             opacity: 1 - night.opacity * opening.visible
             visible: opacity > 0

@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// For finished levels.
+// The chest for finished levels.
 ChestPanel {
     kind: ChestPanel.Levels
     ramp: UiPalette.coral

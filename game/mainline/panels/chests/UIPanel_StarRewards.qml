@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// For the stars of served orders.
+// The chest for stars, which the player gets for orders.
 ChestPanel {
     kind: ChestPanel.Stars
     ramp: UiPalette.berry

@@ -9,7 +9,7 @@ class UIPanel_Tutorial_Merge : public UIPanelBase {
     REF(UiRibbon, t_Title)
     REF(UiButton, btn_Close)
     Q_PROPERTY(QList<QQuickItem*> tutorRoot MEMBER tutorRoot)  // one page for each TutorialType
-    Q_PROPERTY(QStringList lines MEMBER m_lines NOTIFY filled) // what the page says to its pictures
+    Q_PROPERTY(QStringList lines MEMBER m_lines NOTIFY filled) // the words beside the page's pictures
 public:
     void OnInitUI() override;
 

@@ -9,7 +9,7 @@ UIPanel_Tutorial_Merge {
     t_Title: frame.ribbon
     btn_Close: okay
     tutorRoot: [merging, storing]
-    uiType: UIPanelBase.Tip // it comes over the storage
+    uiType: UIPanelBase.Tip // Tip: the page may open over the storage panel
     anchors.fill: parent
 
     component Lesson: UiCard {

@@ -20,7 +20,7 @@ class Item_Task : public Node {
 public:
     void Init(const BoardOrder& order, MergeLevelType board);
     void RefreshNeedItems();
-    void Leave(); // served: it says goodbye, and is gone then
+    void Leave(); // the order was served: the row says thanks, and removes itself
 
     const QString& taskId() const { return m_taskId; }
     bool IsCompleteTask() const { return m_needs.IsComplete(); }

@@ -4,7 +4,7 @@ import "."
 
 Item_Task {
     id: row
-    readonly property real more: Math.max(0, words.height - 78) // than two lines
+    readonly property real more: Math.max(0, words.height - 78) // height that the words need beyond two lines
     completeBg: card
     headIcon: head
     t_Text: words
@@ -22,7 +22,7 @@ Item_Task {
     Picture {
         id: head
         x: 6
-        y: card.height - 182 // its foot stands on the card's
+        y: card.height - 182 // the portrait stands on the card's lower edge
         width: 180
         height: 180
     }
@@ -49,7 +49,7 @@ Item_Task {
     UiButton {
         id: serve
         objectName: "serve"
-        quick: true // one after the other; while they move up, none takes a tap
+        quick: true // the player may serve several orders quickly; rows take no tap while they move up
         x: 516
         y: 140 + row.more
         width: 300

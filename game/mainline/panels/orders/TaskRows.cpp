@@ -28,7 +28,7 @@ void TaskRows::RefreshTaskItem()
         m_rows.last()->RefreshNeedItems();
     }
     for (auto* row : before)
-        if (!m_rows.contains(row)) // served
+        if (!m_rows.contains(row)) // the order was served
             row->Leave();
     std::ranges::stable_sort(m_rows, {}, [](auto* row) {
         return row->IsCompleteTask() ? 0 : row->IsCompletePart() ? 1 : 2;

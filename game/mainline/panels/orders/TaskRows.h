@@ -1,5 +1,5 @@
-// The open orders of a board as a list: first those that can be served, then those that are begun. One is served here exactly as
-// on its card.
+// The open orders of a board as a list: first those that can be served, then those that are begun. Serving an order
+// here does the same as on its card.
 #pragma once
 #include "engine/scene/Node.h"
 #include "engine/wiring/Signal.h"
@@ -16,7 +16,7 @@ public:
     void Show(MergeLevelType board);
 
     const QList<Item_Task*>& Rows() const { return m_rows; } // from the top
-    Signal<const BoardOrders::Delivered&, QPointF> served;   // from there its pay flies, all of which is booked
+    Signal<const BoardOrders::Delivered&, QPointF> served;   // pay is booked already, and flies from this point
 
 private:
     void RefreshTaskItem();

@@ -1,4 +1,4 @@
-// Offers another special order in place of one, for coins or an advert.
+// Offers to replace a special order by another, for coins or an advert.
 #pragma once
 #include "ui/panels/UIPanelDataBase.h"
 
@@ -9,6 +9,6 @@ struct UIPanelData_RefreshOrder : UIPanelDataBase {
           endAction(std::move(endAction))
     {
     }
-    std::function<bool()> isThere;   // the order that goes: it may have been served, or its time is over
-    std::function<void()> endAction; // it is paid
+    std::function<bool()> isThere;   // false: the old order was served meanwhile, or its time is over
+    std::function<void()> endAction; // called once the player has paid
 };

@@ -9,7 +9,7 @@ REGISTER(UIPanel_RefreshOrder)
 
 static constexpr int CoinCost = 40;
 
-static std::function<void()>* endOf(const UIRequest& request) // null: it can't come any more, or has come already
+static std::function<void()>* endOf(const UIRequest& request) // null: the old order has gone, or was replaced already
 {
     auto* order = dynamic_cast<UIPanelData_RefreshOrder*>(request.get());
     return order && order->endAction && order->isThere() ? &order->endAction : nullptr;

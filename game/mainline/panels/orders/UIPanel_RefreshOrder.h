@@ -1,4 +1,4 @@
-// Another special order in place of one, for an advert or for coins.
+// Replaces a special order by another one, for an advert or for coins.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"

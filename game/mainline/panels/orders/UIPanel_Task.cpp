@@ -30,8 +30,8 @@ static Rewards prizesOfLevel()
 
 // ---- Ending the level
 
-// It lasts until the chapter's picture, which gains the level's pieces, stands in the place of the board, or of the menu,
-// where an order can be served too. Who wants to go home before sees the picture at once.
+// Exists until the chapter's picture, where the level's pieces are uncovered, has replaced the board (or the menu,
+// where orders can be served, too). If the player wants to go home before that, the picture comes at once.
 class LevelEnd : public QObject, public std::enable_shared_from_this<LevelEnd> {
 public:
     LevelEnd()
@@ -62,16 +62,16 @@ static void endLevel(bool isDouble)
 {
     if (!line().CanCompleteLevel())
         return;
-    UI_TutorManager::SetKnown("YurnEndLevel");   // he has found the way
-    UISystem::Instance().HideUI("UIPanel_Task"); // first, or the prizes wait until it has left
+    UI_TutorManager::SetKnown("YurnEndLevel");   // the player has found how to end a level: no lesson needs to show it
+    UISystem::Instance().HideUI("UIPanel_Task"); // closed first: the prizes would wait until the panel has gone
     const auto collected = [end = std::make_shared<LevelEnd>()] {
-        loop().after(1, &UISystem::Instance(), [end] { end->ShowPicture(); }); // the prizes have landed
+        loop().after(1, &UISystem::Instance(), [end] { end->ShowPicture(); }); // after a second the prizes have landed
     };
-    const double stays = isDouble ? 0 : 2.5; // he knows them, and saw them a moment ago
+    const double stays = isDouble ? 0 : 2.5; // seconds; the player has just seen these prizes in the panel
     line().CompleteLevel({ .isDouble = isDouble, .cb = collected, .desc = thanks(), .stays = stays });
 }
 
-// The advert was watched, so it pays; even if the level has ended meanwhile, in a panel that was opened anew.
+// The player has watched the advert, so it pays even if the level was ended meanwhile, in a panel that was opened anew.
 static void doubleLevel(int level, const Rewards& prizes)
 {
     if (line().CanCompleteLevel() && line().curLevelIndex() == level)
@@ -117,7 +117,7 @@ Steps UIPanel_Task::OnShowUI()
     itemGrid->Show(MergeLevelType::mainLine);
     RefreshDone();
     if (const auto& rows = itemGrid->Rows();
-        !rows.isEmpty()) // as long as the list, and no longer while it gets shorter
+        !rows.isEmpty()) // as high as the rows need now; the list keeps this height when they get fewer
         list->setHeight(std::min(rows.first()->height() * rows.size(), 1100.));
     RefreshProgress(false);
     RefreshBtnActive();
@@ -130,24 +130,24 @@ Steps UIPanel_Task::OnShowUI()
 
 void UIPanel_Task::Celebrate()
 {
-    constexpr double joy = 3; // seconds in which no lesson darkens it
+    constexpr double joy = 3; // seconds in which no lesson darkens the panel
     AudioManager::PlayEffect(&AudioClipSO::complete);
     confetti->play(40);
     loop().after(joy, this, [this] {
-        if (mainGroup->isEnabled()) // it wasn't closed at once
+        if (mainGroup->isEnabled()) // false: the player has closed the panel at once
             UI_TutorManager::Instance().TeachOnce("YurnEndLevel");
     });
 }
 
 void UIPanel_Task::Teach()
 {
-    if (!mainGroup->isEnabled()) // it was closed at once
+    if (!mainGroup->isEnabled()) // the player has closed the panel at once
         return;
     if (std::ranges::any_of(itemGrid->Rows(), &Item_Task::IsCompleteTask))
         UI_TutorManager::Instance().TeachOnce("YurnTask");
 }
 
-// ---- Its orders
+// ---- Orders
 
 void UIPanel_Task::OrderServed(QPointF from)
 {
@@ -174,7 +174,7 @@ void UIPanel_Task::StarLanded()
     motion::play(tw::scale(star, 1, .4, QEasingCurve::OutElastic), star);
     if (!itemGrid->Rows().isEmpty() || m_flyingStars)
         return;
-    loop().after(.5, this, [this] { // the bar is full
+    loop().after(.5, this, [this] { // the bar has just become full
         RefreshBtnActive();
         Celebrate();
     });

@@ -1,5 +1,5 @@
-// The level that is played: its open orders, how far it is, and what waits at its end. An order can be served here too, and
-// once all are, the level ends here.
+// The level that is played: its open orders, how much is done, and the reward at its end. Orders can be served here,
+// too. When all are, the player ends the level here.
 #pragma once
 #include "engine/drawing/Burst.h"
 #include "game/mainline/panels/orders/TaskRows.h"
@@ -12,17 +12,17 @@
 class UIPanel_Task : public UIPanelBase {
     Q_OBJECT
     REF(UiRibbon, text_Title)
-    REF(QQuickItem, star) // at the head of the bar
+    REF(QQuickItem, star) // at the end of the bar
     REF(UiBar, slider)
-    REF(QQuickItem, rewardGrid) // of the level
+    REF(QQuickItem, rewardGrid) // the level's reward
     REF(QQuickItem, list)
-    REF(TaskRows, itemGrid) // in it, the open orders
+    REF(TaskRows, itemGrid) // the open orders, in `list`
     REF(QQuickItem, completeTaskTag)
-    Q_PROPERTY(QStringList guests READ guests CONSTANT) // the pictures of those who asked for something
+    Q_PROPERTY(QStringList guests READ guests CONSTANT) // pictures of all who have asked for something in this level
     REF(UiText, text_CompleteAllTask)
     REF(UiButton, notCompleteBtn)
     REF(UiButton, completeBtn)
-    REF(UiButton, doubleCompleteBtn) // for an advert, from level 3 on
+    REF(UiButton, doubleCompleteBtn) // doubles the reward for an advert; from level 3 on
     REF(Burst, confetti)
 public:
     void OnInitUI() override;
@@ -40,5 +40,5 @@ private:
     void StarLanded();
     void Celebrate();
 
-    int m_flyingStars = 0; // of served orders, on their way to the bar
+    int m_flyingStars = 0; // stars of served orders that still fly to the bar
 };

@@ -86,7 +86,7 @@ UIPanel_Task {
             height: done.height
             contentHeight: rows.height
             interactive: contentHeight > height
-            clip: contentHeight > 0 // the confetti may fly anywhere
+            clip: contentHeight > 0 // without rows nothing is cut off, so that the confetti can fly anywhere
 
             TaskRows {
                 id: rows
@@ -122,7 +122,7 @@ UIPanel_Task {
                     alignment: Qt.AlignCenter
                     shrinks: true
                 }
-                Guests { // between those in front
+                Guests { // the second row: guests between those in front
                     y: 844 - side
                     model: root.guests.slice(done.front)
                     size: 190
@@ -132,7 +132,7 @@ UIPanel_Task {
                     model: root.guests.slice(0, done.front)
                     size: 260
                 }
-                Rectangle { // they stand behind a bar
+                Rectangle { // a bar in front of the guests
                     y: 920
                     width: parent.width
                     height: 44
@@ -162,7 +162,7 @@ UIPanel_Task {
             Call {
                 id: end
                 objectName: "end"
-                enabled: !twice.waiting // the level must not end meanwhile
+                enabled: !twice.waiting // while an advert is asked for, the level must not end
                 pulse: true
             }
         ]

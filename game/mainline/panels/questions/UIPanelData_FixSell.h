@@ -11,6 +11,6 @@ struct UIPanelData_FixSell : UIPanelDataBase {
     {
     }
     QString prefabName;
-    bool isWanted;              // by an order, else it is rare
-    std::function<void()> sell; // once, if the player agrees
+    bool isWanted;              // true: an order waits for the item; false: it is rare
+    std::function<void()> sell; // called if the player agrees
 };

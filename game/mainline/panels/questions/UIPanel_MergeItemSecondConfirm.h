@@ -13,7 +13,7 @@ class UIPanel_MergeItemSecondConfirm : public UIPanelBase {
     REF(UiCell, item1) // the tool
     REF(UiCell, item2)
     REF(UiCell, itemEnd1)
-    REF(UiCell, itemEnd2) // a wand makes two
+    REF(UiCell, itemEnd2) // only visible for a wand, which makes two
     REF(UiButton, btn_confirm)
     REF(UiButton, btn_cancel)
 public:

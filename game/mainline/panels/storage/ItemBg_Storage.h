@@ -1,4 +1,4 @@
-// A place of the storage panel. The one behind them all is for sale.
+// A place in the storage panel. The place behind the last one is for sale.
 #pragma once
 #include "engine/scene/Node.h"
 #include "ui/widgets/controls/UiButton.h"
@@ -7,5 +7,5 @@ class ItemBg_Storage : public Node {
     Q_OBJECT
     REF(UiButton, m_UnLockBtn)
 public:
-    void RefreshGridBg(int coins); // its price; 0: it is the player's
+    void RefreshGridBg(int coins); // the price of the place; 0: the player has it already
 };

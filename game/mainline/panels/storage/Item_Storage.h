@@ -11,7 +11,7 @@ public:
     Item_Storage(const MergeItemPtr& item, bool isWanted, QPointF place, QQuickItem* parent);
     const MergeItemPtr itemData;
 
-    std::function<void(QPointF canvas)> onMoved; // it was dropped there
+    std::function<void(QPointF canvas)> onMoved; // the player has dropped the item there
     void GoTo(QPointF place);
     void Leave();
 

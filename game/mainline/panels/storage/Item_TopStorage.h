@@ -1,4 +1,4 @@
-// A place of the top store. It takes one item only, from a certain level on; a tap brings that back to the board.
+// A place of the top store, for one certain item, from a certain level on. A tap brings the item back to the board.
 #pragma once
 #include "engine/scene/Touch.h"
 #include "ui/widgets/surfaces/UiCell.h"
@@ -10,7 +10,7 @@ class Item_TopStorage : public TouchItem {
     Q_OBJECT
     REF(UiCell, cell)
     REF(QQuickItem, trans_lock)
-    REF(UiText, t_level) // that opens it
+    REF(UiText, t_level) // the level that opens this place
 public:
     void SetData(const MergeItemDefinition& item);
     void Refresh();

@@ -25,7 +25,7 @@ static constexpr double step = 136;
 static QPointF placeOf(qsizetype index) { return QPointF(index % columns, index / columns) * step; }
 static double heightOf(qsizetype places) { return (places + columns - 1) / columns * step - 6; }
 
-static void refreshStrip() // at the foot of the board's screen
+static void refreshStrip() // the row of stored items below the board
 {
     if (auto* screen = UISystem::Instance().TryGetUI<UIMergeBase>("UIPanel_Merge"))
         screen->RefreshBottomStore(-1, false);
@@ -109,7 +109,7 @@ void UIPanel_Store::TrySetItemToMap(Item_Storage* view)
 {
     auto* board = MergeController::CurrentController();
     const bool isTaken = board && board->TakeFromStore(view->itemData, FlyTargets::MiddleOf(view));
-    if (!isTaken && MergeMapData::Open()->storePackList.contains(view->itemData)) // else its time was over
+    if (!isTaken && MergeMapData::Open()->storePackList.contains(view->itemData)) // no longer stored: worn out
         return void(motion::refuse(view));
     ArrangeItems();
 }
@@ -126,7 +126,7 @@ void UIPanel_Store::MoveItem(Item_Storage* view, QPointF canvas)
     ArrangeItems();
 }
 
-void UIPanel_Store::ArrangeItems() // as the storage has them
+void UIPanel_Store::ArrangeItems() // moves the items to where the storage has them
 {
     const auto& items = MergeMapData::Open()->storePackList.items();
     for (auto* view : QList(storeItemList))

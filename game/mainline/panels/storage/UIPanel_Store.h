@@ -1,4 +1,4 @@
-// The storage of the board: what lies there, its order, and more places for it. On a second page, the top store.
+// The storage: its items, which can be moved and taken out, and more places for sale. The second page is the top store.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
@@ -19,7 +19,7 @@ class UIPanel_Store : public UIPanelBase {
     REF(UiText, lblDiscribe)
     REF(UiButton, btn_ShowNormalTutorial)
     REF(QQuickItem, itemBgGrid)
-    REF(QQuickItem, itemGrid) // over the places, what lies there
+    REF(QQuickItem, itemGrid) // the stored items, in front of the places
     REF(QQuickItem, gemOffer)
     REF(UiText, t_UnlockByGem)
     REF(UiButton, btn_BuyGridByGem)

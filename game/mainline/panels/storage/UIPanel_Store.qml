@@ -61,7 +61,7 @@ UIPanel_Store {
                 }
             }
             UiTray {
-                z: 1 // an item that is dragged out of it stays in front
+                z: 1 // an item that is dragged out of the tray stays in front
                 width: parent.width
                 height: cells.height + 26
                 radius: 30
