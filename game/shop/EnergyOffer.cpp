@@ -46,7 +46,7 @@ int EnergyOffer::ForAdvert()
     return remote > 0 ? remote : 50;
 }
 
-// To who has never had it, after the first advert and then after every fiftieth.
+// Offers thirty days without adverts, unless the player has had them: after the first advert, then after every 50th.
 static void offerPass()
 {
     if (PlayerData::Instance().IsShowADGift() && !UI_TutorManager::Instance().IsTutoring())
@@ -56,7 +56,7 @@ static void offerPass()
 void EnergyOffer::GiveForAdvert(QPointF from)
 {
     const MergeRewardItem energy { "energy", ForAdvert() };
-    if (PlayerData::Instance().IsBuyADGift()) // there was no advert to come back from
+    if (PlayerData::Instance().IsBuyADGift()) // there was no advert, so no popup is needed after it
         GameManager::Instance().GiveRewardItem(energy, "WatchAD", from);
     else
         GameManager::Instance().GiveRewardItem(Rewards { energy }, "WatchAD",
@@ -66,7 +66,7 @@ void EnergyOffer::GiveForAdvert(QPointF from)
 // ---- The day's pack
 
 static PlayerData::DailyEnergy today() { return PlayerData::Instance().BuyEnergyDailyCurrentDayWithLevel(); }
-static constexpr int firstEver = 2001; // its id; those of the others follow
+static constexpr int firstEver = 2001; // the first pack's GiftId; the ids of the others follow
 static const GiftPackageDefinition* packOf(int step) { return GiftPackageDefinition::Find(firstEver + step); }
 
 // The remote value has an entry for each step, like {"energy": 200, "gems": 30, "coins": 200, "payid": 61}.
@@ -85,7 +85,7 @@ static void applyRemote(GiftPackageDefinition& pack, int step)
         return rewards;
     };
     const Rewards energy = given({ "energy" }), others = given({ "gems", "coins" });
-    if (energy.isEmpty() && others.isEmpty()) // nobody pays for nothing
+    if (energy.isEmpty() && others.isEmpty()) // nobody pays for nothing: the table's pack stays
         return;
     pack.ItemRewardList = energy;
     pack.CoinOrGemRewardList = others;
@@ -112,7 +112,7 @@ PayPackDefinition EnergyOffer::ForSale(const GiftPackageDefinition& dayPack)
     return pack;
 }
 
-// One that comes late, or twice, takes none of today's away.
+// The next pack comes, but only if the one on offer was sold: a delivery may come late, or twice.
 void EnergyOffer::Bought(const PayPackDefinition& pack)
 {
     auto& player = PlayerData::Instance();

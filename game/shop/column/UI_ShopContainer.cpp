@@ -15,14 +15,14 @@ REGISTER(UI_ShopContainer)
 constexpr double gap = 36;                                                             // between two sections
 constexpr auto gems = "UI_Shop_GemsOrCoins/gems", coins = "UI_Shop_GemsOrCoins/coins"; // two shelves of one template
 
-static bool isEventPlayed() // once it is over, its goods are of no use
+static bool isEventPlayed() // false once the event is over: its goods are of no use then
 {
     const auto board = MergeLevelManager::Instance().CurrentLevelType();
     const auto* event = BoardOrders::Of(board);
     return board != MergeLevelType::none && board != MergeLevelType::mainLine && (!event || event->CanEnter(board));
 }
 
-// Templates, from top to bottom.
+// The sections' templates, from top to bottom.
 static QStringList sections()
 {
     if (isEventPlayed())
@@ -52,7 +52,7 @@ void UI_ShopContainer::onCreated()
     connect(scroll, SIGNAL(dragStarted()), this, SLOT(Forget()));
     ShopSystem::Instance().refreshShopAction.listen(this, &UI_ShopContainer::RefreshShopUI);
     LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UI_ShopContainer::RefreshShopUI);
-    AdManager::Instance().playAdEvent.listen(this, &UI_ShopContainer::RefreshShopUI); // there may be none left
+    AdManager::Instance().playAdEvent.listen(this, &UI_ShopContainer::RefreshShopUI); // that may be the last advert
 
     auto& wallet = Currencies::Instance();
     wallet.shortOf.listen(this, [&, this](CurrencyID currency) {
@@ -73,7 +73,7 @@ ShopSection* UI_ShopContainer::Section(const QString& name)
     const QString prefab = name.section('/', 0, 0);
     const auto& assets = AssetSystem::Instance();
     auto* item
-        = assets.ContainsKey(prefab) ? assets.Instantiate(prefab, content) : nullptr; // its feature may come later
+        = assets.ContainsKey(prefab) ? assets.Instantiate(prefab, content) : nullptr; // a later version may have it
     auto* section = qobject_cast<ShopSection*>(item);
     m_made[name] = section;
     if (!section)
@@ -95,7 +95,7 @@ Steps UI_ShopContainer::Prepare()
     m_isChanged = false;
     QList<ShopSection*> shown;
     for (const QString& name : sections()) {
-        if (!m_isStale) // somebody has come to see it, and had it filled
+        if (!m_isStale) // the player has opened the shop meanwhile, which has filled it
             co_return;
         Refresh(name, shown);
         co_await WaitFrame {};
@@ -136,13 +136,13 @@ void UI_ShopContainer::Show(const QList<ShopSection*>& sections)
     Stack();
 }
 
-// Whatever comes or goes, what the player reads stays where it is.
+// When sections come, go or grow, what the player reads stays where it is.
 void UI_ShopContainer::Stack()
 {
     const double top = Place() + Margin("topMargin");
     std::optional<double> shift;
     if (top <= 0)
-        shift = 0; // he sees the beginning, also of what is new there
+        shift = 0; // the player is at the top, and shall see what is new there
     bool hasMoved = false;
     double end = -gap;
     for (auto* section : m_shown) {
@@ -166,7 +166,7 @@ void UI_ShopContainer::Stack()
 
 void UI_ShopContainer::ShowSections()
 {
-    constexpr double spare = 200; // they stand ready so far outside
+    constexpr double spare = 200; // how far outside the view sections are ready to be seen
     const double top = Place() - spare, end = Place() + scroll->height() + spare;
     for (ShopSection* section : m_made)
         if (section)
@@ -188,7 +188,7 @@ double UI_ShopContainer::PlaceOf(CurrencyID shelf) const
         return -Margin("topMargin");
     if (shelf == CurrencyID::NONE)
         return section->y() - Margin("topMargin");
-    return section->y() + section->height() + Margin("bottomMargin") - scroll->height(); // all of it is in sight
+    return section->y() + section->height() + Margin("bottomMargin") - scroll->height(); // the whole section is seen
 }
 
 void UI_ShopContainer::Locate(CurrencyID shelf, bool isGliding)
@@ -198,7 +198,7 @@ void UI_ShopContainer::Locate(CurrencyID shelf, bool isGliding)
     if (!isGliding) {
         Forget();
         m_located = shelf;
-        m_locatedUntil = loop().unscaledTime + .2; // some sections know their height once they are drawn
+        m_locatedUntil = loop().unscaledTime + .2; // some sections only know their height once they are drawn
         return PutAt(PlaceOf(shelf));
     }
     GlideTo(PlaceOf(shelf));
@@ -218,7 +218,7 @@ void UI_ShopContainer::Forget()
     CatchGlide();
 }
 
-void UI_ShopContainer::CatchGlide() // the Flickable goes back to where the finger came down, unless it is told now
+void UI_ShopContainer::CatchGlide() // without this, the Flickable would go back to where the finger came down
 {
     if (!m_glide || !m_glide->isAlive())
         return;

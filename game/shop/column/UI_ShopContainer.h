@@ -1,8 +1,8 @@
-// All that the shop sells, one section below the other under an awning. The home screen's shop and the popup in front of a
-// board have one each.
+// All that the shop sells, one section below the other under an awning. The home screen has one UI_ShopContainer, the
+// popup in front of a board another.
 //
-// It makes each section once, by the name of its template, lets all fill themselves again whenever something has changed,
-// and hides those that have nothing to sell. They stand still under a finger, and what the player reads stays in its place.
+// Each section is made once, by its template's name. Whenever something has changed, all fill themselves again, and
+// those with nothing to sell are hidden. Nothing moves under a finger, nor does what the player reads.
 #pragma once
 #include "engine/run/Steps.h"
 #include "engine/run/Tween.h"
@@ -13,27 +13,27 @@
 
 class UI_ShopContainer : public TapShield {
     Q_OBJECT
-    REF(QQuickItem, scroll)  // a Flickable, whose margins lie below what covers its edges
-    REF(QQuickItem, content) // in it: the sections
+    REF(QQuickItem, scroll)  // a Flickable; its margins keep the sections clear of what covers its edges
+    REF(QQuickItem, content) // holds the sections
 public:
-    Steps Prepare();      // makes and fills the sections before anybody sees them, one a frame
-    void RefreshShopUI(); // once it is in sight, and no finger on it
+    Steps Prepare();      // makes and fills the sections in advance, one a frame
+    void RefreshShopUI(); // fills the sections again as soon as the shop is in sight, and no finger on it
 
-    // To where this currency is sold. NONE: to what the open orders lack; Free: to today's gifts.
+    // Goes to where `shelf` is sold. NONE: to the goods for open orders; Free: to today's gifts.
     void Locate(CurrencyID shelf, bool isGliding);
 
-    const QList<ShopSection*>& Sections() const { return m_shown; } // that sell something now, from top to bottom
+    const QList<ShopSection*>& Sections() const { return m_shown; } // those that sell something now, from top to bottom
 
     void onCreated() override;
     void onTick(double seconds) override;
-    void onDisabled() override { m_wish.reset(); } // the next visit has its own
+    void onDisabled() override { m_wish.reset(); } // a wish only holds for one visit
 
 private slots:
     void ShowSections();
     void Forget();
 
 private:
-    struct Wish { // the player has too little for it. Once he has more, he is led back there
+    struct Wish { // something the player couldn't afford: once they can, the shop leads them back there
         CurrencyID currency;
         int amount;
         double place;
@@ -41,7 +41,7 @@ private:
 
     ShopSection* Section(const QString& name);
     void Fill();
-    void Refresh(const QString& name, QList<ShopSection*>& shown); // joins them if it has something to sell
+    void Refresh(const QString& name, QList<ShopSection*>& shown); // unless the section has nothing to sell
     void Show(const QList<ShopSection*>& sections);
     void Stack();
     double Place() const { return scroll->property("contentY").toDouble(); }
@@ -53,10 +53,12 @@ private:
 
     QHash<QString, QPointer<ShopSection>> m_made;
     QList<ShopSection*> m_shown;
-    bool m_isStale = true, m_isChanged = false; // since it was filled; since Prepare() began to
-    CurrencyID m_located = CurrencyID::NONE;    // so long it is still there, even if what is above it grows
+    // Stale: something has changed since the sections were filled. Changed: since Prepare() began.
+    bool m_isStale = true, m_isChanged = false;
+    // Where Locate() has put the shop. It stays there for a moment, even if the sections above it grow.
+    CurrencyID m_located = CurrencyID::NONE;
     double m_locatedUntil = 0;
     std::optional<Wish> m_wish;
     tw::PlayPtr m_glide;
-    double m_glided = 0; // where it has come to
+    double m_glided = 0; // the glide's place in the last frame
 };

@@ -9,9 +9,9 @@ UI_ShopContainer {
     width: 1080
     height: 2160
 
-    property real counters // what stands on the awning, and so far down
+    property real counters // height of the counters (coins, gems, …) on the awning
     property real awningHeight: 110
-    property real below // what covers its foot
+    property real below // height of what covers the shop's lower edge
 
     UiBackdrop {
         anchors.fill: parent
@@ -26,7 +26,7 @@ UI_ShopContainer {
             fill: parent
             topMargin: awning.height - hem
         }
-        readonly property real hem: 46 // of the awning: it is no straight line
+        readonly property real hem: 46 // height of the awning's wavy edge
         clip: true
         contentHeight: column.height
         topMargin: hem + 36
@@ -44,6 +44,6 @@ UI_ShopContainer {
         width: parent.width
         height: shop.awningHeight
         plain: shop.counters
-        TouchItem { anchors.fill: parent } // what has slid under it can't be bought
+        TouchItem { anchors.fill: parent } // goods that have slid under the awning can't be tapped
     }
 }

@@ -26,14 +26,14 @@ struct GiftPackageDefinition {
     int GiftId = 0;
     GiftPackageType GiftType = GiftPackageType::WeeklyCard;
     QString GiftName;                   // a key of the texts
-    QString GiftViewIcon, MainViewIcon; // its picture, and that of its button on the home page, if it has one
-    int Unlock = 0;                     // it is offered when this level of the main line is done
+    QString GiftViewIcon, MainViewIcon; // pictures of the package, and of its button on the home page, if it has one
+    int Unlock = 0;                     // the package is offered once this level of the main line is finished
     Rewards CoinOrGemRewardList, ItemRewardList;
     QString SaveID, PayIdText;
     float OriginalPrice = 0, Cost = 0; // in dollars
     int DisappearTime = 0;             // seconds on offer
 
-    // To be bought: the items first. With nothing in it where this game can't give all of them: then it isn't for sale.
+    // The package as it is sold, items first. Empty if this game can't give all of it: then it isn't for sale.
     PayPackDefinition Pack() const;
 
     static void Init();

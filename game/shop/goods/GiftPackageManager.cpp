@@ -53,7 +53,7 @@ void GiftPackageManager::BeginWindow()
 
 void GiftPackageManager::CompleteTaskGift(int level)
 {
-    GetIsPop(); // one whose time ran out on the board has had it: its clock told the truth
+    GetIsPop(); // a package whose time ended while the player was on the board is over, as its clock said
     auto& queue = m_state.GiftIndexList;
     for (const auto& package : GiftPackageDefinition::All())
         if (package.Unlock == level && !queue.contains(package.GiftId) && canBeSold(&package))
@@ -83,7 +83,8 @@ bool GiftPackageManager::GetIsPop()
     if (!GiftIndexList().isEmpty() && IsOver())
         PushNextGiftPackage();
     const auto* package = GetGiftPackage();
-    if (package && PushGiftEndTime() > TimeManager::UtcNow().addSecs(package->DisappearTime)) { // the clock was ahead
+    // The phone's clock was ahead.
+    if (package && PushGiftEndTime() > TimeManager::UtcNow().addSecs(package->DisappearTime)) {
         BeginWindow();
         SaveData();
     }
@@ -95,7 +96,7 @@ const GiftPackageDefinition* GiftPackageManager::GetGiftPackage() const
     return GiftIndexList().isEmpty() ? nullptr : GiftPackageDefinition::Find(GiftIndexList().first());
 }
 
-// It may be delivered late, when it is another one's turn.
+// A package may be delivered late, when another one is on offer.
 void GiftPackageManager::Bought(const PayPackDefinition& pack)
 {
     const auto* package = GetGiftPackage();
@@ -108,7 +109,7 @@ void GiftPackageManager::Bought(const PayPackDefinition& pack)
     SaveData();
 }
 
-// ---- Their panels
+// ---- Panels
 
 static std::optional<UIPanelDataBase> panelOf(const GiftPackageDefinition* package)
 {

@@ -1,5 +1,5 @@
-// Packages for money that the town offers once a level is done. They queue, and each is on offer for as long as its row
-// says, by the device's clock.
+// Packages for money that the town offers once a level is finished. They queue up, and each one is on offer for as long
+// as its row in the table says, by the phone's clock.
 #pragma once
 #include "engine/data/Json.h"
 #include "engine/wiring/Single.h"
@@ -12,22 +12,22 @@ public:
 
     void ManagerInit();
     void CompleteTaskGift(int level);
-    bool GetIsPop(); // one is on offer. Where its time is over, it is the next one's turn
-    const GiftPackageDefinition* GetGiftPackage() const; // the one whose turn it is; null: none
+    bool GetIsPop(); // true: a package is on offer. Once its time is over, the next one follows
+    const GiftPackageDefinition* GetGiftPackage() const; // the package on offer; null: none
     QDateTime PushGiftEndTime() const { return m_state.PushGiftEndTime; }
-    const QList<int>& GiftIndexList() const { return m_state.GiftIndexList; } // by id, the one whose turn it is first
+    const QList<int>& GiftIndexList() const { return m_state.GiftIndexList; } // ids, the package on offer first
     void PushNextGiftPackage();
-    void Bought(const PayPackDefinition& pack); // its route
+    void Bought(const PayPackDefinition& pack); // called when a package is delivered
 
-    bool HasPanel() const; // without one it can't be offered
+    bool HasPanel() const; // false: the package has no panel, and can't be offered
     void OpenGiftPackageView(bool addToWaitList);
-    bool OfferOnce(); // by itself, unless he has seen it today
+    bool OfferOnce(); // shows the package, unless the player has seen it today; false: nothing was shown
 
     Json GetSaveDataToFirestore() const; // for the cloud copy
     void SetSaveDataFromFirestore(const Json& data);
 
 private:
-    bool IsOver() const; // the time of the one whose turn it is
+    bool IsOver() const; // the time of the package on offer is over
     void BeginWindow();
     void SaveData() const;
 

@@ -1,4 +1,4 @@
-// The offers that the player has seen today. None comes by itself twice a day, however often he starts the game.
+// The offers that the player has seen today. None opens by itself twice a day, however often the game is started.
 #pragma once
 #include "base/Saved.h"
 #include "engine/wiring/Single.h"

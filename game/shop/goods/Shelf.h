@@ -1,4 +1,4 @@
-// What lies on a shelf of the shop. It is read when somebody first looks, and saved whenever it changes. A damaged record
+// The goods on a shelf of the shop. They are read at the first look, and saved whenever they change. A damaged record
 // costs only itself.
 //
 //   Shelf<ShopPack> m_box { "Shop_Box" };
@@ -35,11 +35,11 @@ public:
         if (left.removeOne(pack))
             *this = left;
     }
-    bool exists() const { return SaveUtils::HasKey(m_key); } // it has been filled before, maybe with nothing
+    bool exists() const { return SaveUtils::HasKey(m_key); } // the shelf was filled before, maybe with nothing
     void Save() const { SaveUtils::SetString(m_key, Quelto::JsonUtil::Serialize(packs())); }
 
 private:
-    static bool IsWhole(const auto& pack) // shared, or plain
+    static bool IsWhole(const auto& pack) // `pack` is shared, or a plain value
     {
         if constexpr (requires { pack->IsValid(); })
             return pack->IsValid();
@@ -54,7 +54,7 @@ private:
             if (const auto pack = Quelto::TryFromJson<Pack>(record); pack && IsWhole(*pack))
                 *m_packs << *pack;
         if (exists())
-            Save(); // what was damaged is told of once
+            Save(); // saved without the damaged records, so that each is reported once
     }
 
     const char* const m_key;

@@ -13,7 +13,7 @@ struct ShopTable {
 };
 }
 
-// Without the column it is the word for nothing, if there is one.
+// Translates the word in a column. If the row has no such column, the empty word counts, or `otherwise`.
 template <class T> static T meaning(const TableRow& row, const char* column, const QMap<QString, T>& words, T otherwise)
 {
     const QString word = row.Text(column);
@@ -22,7 +22,7 @@ template <class T> static T meaning(const TableRow& row, const char* column, con
     return words.value(word, otherwise);
 }
 
-// By its own name, if the table has no other for it. None: there is no such board.
+// The board that a row is for, by an older name or by GetName(). None: there is no such board.
 static MergeLevelType boardOf(const QString& shopType)
 {
     static const QMap<QString, MergeLevelType> words { { "", MergeLevelType::mainLine },
@@ -85,9 +85,9 @@ const QList<ShopPackDefinition>& ShopPackDefinition::Of(ShopTag tag) { return si
 bool ShopPackDefinition::Isunlock() const
 {
     const int level = TaskGoalsManager::Instance().curLevelIndex();
-    if (MergeLevel != MergeLevelType::mainLine) // an event's board is open with all that it has
+    if (MergeLevel != MergeLevelType::mainLine) // an event's board has no items that open with later levels
         return level >= unlock;
     const auto* item = MergeItemDefinition::Find(PrefabName);
-    return level >= std::max(unlock, item ? item->OutputChainLevel : 0); // nobody pays for what he can't use yet
+    return level >= std::max(unlock, item ? item->OutputChainLevel : 0); // nobody pays for what can't be used yet
 }
 bool ShopPackDefinition::IsClose() const { return TaskGoalsManager::Instance().curLevelIndex() >= close; }

@@ -14,23 +14,23 @@ enum class ShopTag { // the shop's shelves
 
 struct ShopPackDefinition {
     QString SaveID;
-    QString PrefabName; // what it is, and how many at once
+    QString PrefabName; // what is sold, and how many at once
     int PrefabNum = 1;
-    CurrencyID currencyID = CurrencyID::GemsOrCoins; // that one is drawn when it is put on the shelf
+    CurrencyID currencyID = CurrencyID::GemsOrCoins; // GemsOrCoins: drawn when the pack comes to the shelf
     int Cost = 0;
     ShopTag shopTag = ShopTag::personal;
-    QString Initialization;                               // goes on the shelf in its place the very first time
-    MergeLevelType MergeLevel = MergeLevelType::mainLine; // the board for which it is, and into whose bag it goes
-    int purchaseLimit = 0;                                // a day
-    int order = 0;     // among those of its tag. Of some with the same one, only one is on the shelf
-    QString pondID;    // drawn from this loot table, in place of PrefabName
-    int unlock = -1;   // from this level of the main line on
-    int close = 99999; // until this one
+    QString Initialization;                               // an item that takes the pack's place the very first time
+    MergeLevelType MergeLevel = MergeLevelType::mainLine; // the board that the pack is for, and whose bag gets it
+    int purchaseLimit = 0;                                // how often the pack can be bought a day
+    int order = 0;     // place on the shelf; if several rows have the same, only one of them is there
+    QString pondID;    // a loot table that the item is drawn from, instead of PrefabName
+    int unlock = -1;   // the main line's level from which the pack is sold
+    int close = 99999; // the main line's level from which the pack isn't sold any more
 
     bool Isunlock() const;
     bool IsClose() const;
 
     static void Init();
     static const ShopPackDefinition* Find(const QString& saveId); // null: there is none
-    static const QList<ShopPackDefinition>& Of(ShopTag tag);      // by their order
+    static const QList<ShopPackDefinition>& Of(ShopTag tag);      // sorted by `order`
 };

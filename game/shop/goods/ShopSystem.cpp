@@ -24,12 +24,12 @@ bool ShopSystem::TryRefreshAllData()
     if (last.date() == now.date())
         return false;
     m_lastRefresh = SaveUtils::Ticks(now);
-    if (last > now) // the clock was ahead, and has had its goods already
+    if (last > now) // the clock was ahead: that day's goods were on sale already
         return false;
     for (auto* shelf : { &m_daily, &m_box, &m_orders, &m_boughtForOrders })
         *shelf = {};
     FillEmptyShelves();
-    m_discount = {}; // filled when its board is played
+    m_discount = {}; // filled again when an event's board is played
     refreshShopAction();
     return true;
 }
@@ -46,11 +46,11 @@ void ShopSystem::FillEmptyShelves()
 
 // ---- Buying
 
-// The pack may have left its shelf: whoever began yesterday to buy it gets it. Then it counts for nobody else.
+// A player who began to buy yesterday's pack still gets it, even if it has left its shelf; no shelf counts it then.
 bool ShopSystem::BuyShopItem(ShopTag shelf, const ShopPack& chosen, QPointF from)
 {
-    const ShopPack pack = chosen;                                // it may be the shelf's own
-    if (pack->IsSoldOut() && pack->currencyID != CurrencyID::AD) // an advert has been watched
+    const ShopPack pack = chosen;                                // a copy: `chosen` may lie on that shelf
+    if (pack->IsSoldOut() && pack->currencyID != CurrencyID::AD) // the player has watched the advert already
         return false;
     if (!pack->HasNoPrice() && !Currencies::Instance().Spend(pack->currencyID, pack->cost, "shop_buy"))
         return false;
@@ -102,7 +102,7 @@ void ShopSystem::BuyShopItem(const QString& item, QPointF from, std::function<vo
     answer(pack && BuyShopItem(ShopTag::mainLineTask, pack, from));
 }
 
-// ---- The cloud copy. What comes of the open orders is put together anew from them.
+// ---- The cloud copy. Goods for open orders aren't in it: they are put together anew.
 
 static const QMap<QString, CurrencyID>& currencies()
 {
@@ -125,7 +125,7 @@ static Json records(const QList<ShopPack>& packs)
     return all;
 }
 
-// A record tells what the pack holds, not how much: that is in its row. What was drawn comes one at a time.
+// A record names the items, but not how many: the pack's row in the table does. Drawn items come one at a time.
 static QList<ShopPack> packsOf(const Json& records)
 {
     QList<ShopPack> packs;

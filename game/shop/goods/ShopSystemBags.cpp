@@ -1,4 +1,4 @@
-// Baskets for what the open orders want, packs for the dungeons, and coins and gems for money.
+// Baskets with items for open orders, packs for expeditions, and coins and gems for money.
 #include "base/ExtensionTool.h"
 #include "base/TimeManager.h"
 #include "game/board/model/MergeLevelManager.h"
@@ -12,15 +12,15 @@
 #include "game/shop/goods/ShopSystem.h"
 #include "ui/actions/UI_Manager.h"
 
-static constexpr int places = 3;                     // on each of the two shelves
-static constexpr int firstForMoney = 4;              // a level: the first days belong to the town
-static constexpr qint64 longest = 30 * 24 * 60 * 60; // that any is on offer; else the clock was ahead
+static constexpr int places = 3;                     // baskets, on each of the two shelves
+static constexpr int firstForMoney = 4;              // the main line's level from which baskets are sold for money, too
+static constexpr qint64 longest = 30 * 24 * 60 * 60; // seconds; longer offers were made while the clock was ahead
 
 static qint64 now() { return TimeManager::ServerUtcNow().toSecsSinceEpoch(); }
 
-// ---- What is in a basket, and the basket itself; none where it isn't sold that way
+// ---- What is in a basket, and the basket itself
 
-// By the open orders, as they last stood on the board: of each kind the largest.
+// What the open orders want, in their order; of each kind of item only the largest.
 static QList<const MergeItemDefinition*> wantedItems()
 {
     QList<const MergeItemDefinition*> wanted;
@@ -39,7 +39,8 @@ static QList<const MergeItemDefinition*> wantedItems()
     return wanted;
 }
 
-// The item itself, or the largest from which it can be merged, and what comes with it. Empty: there is none.
+// What is in the basket: the wanted item, or the largest one that it can be merged from, and some extras. Empty: there
+// is no such item.
 static Rewards contentFor(const MergeItemDefinition& wanted, const RandomBagItem& bag)
 {
     const auto* pond = RandomItemPondConfig::Find(bag.RandomReward1);
@@ -81,7 +82,7 @@ static QList<PayPackDefinition> basketForMoney(
         .refreshTime = now() + bag.refreshTime } };
 }
 
-// ---- The two shelves. Their packs differ, but not what becomes of them
+// ---- The two shelves for baskets: one for gems, one for money
 
 static const Rewards& rewardsOf(const PayPackDefinition& pack) { return pack.RewardItems; }
 static const Rewards& rewardsOf(const ShopPack& pack) { return pack->rewardItem; }
@@ -129,7 +130,7 @@ const QList<PayPackDefinition>& ShopSystem::CoinsRandomBagList() { return onOffe
 void ShopSystem::RemoveCoinsRandomBagList(const PayPackDefinition& pack)
 {
     auto left = m_baskets.packs();
-    left.removeIf([&](const PayPackDefinition& one) { // a newer one of its kind may lie there by now
+    left.removeIf([&](const PayPackDefinition& one) { // a newer basket of the same kind may lie there by now
         return one.SaveID == pack.SaveID && one.refreshTime == pack.refreshTime;
     });
     m_baskets = left;
@@ -137,9 +138,9 @@ void ShopSystem::RemoveCoinsRandomBagList(const PayPackDefinition& pack)
     refreshShopAction();
 }
 
-// ---- Packs for the dungeons, each once a day
+// ---- Packs for expeditions, each once a day
 
-static QString boughtUntil(const PayPackDefinition& pack) { return "BoughtUntil_" + pack.SaveID; } // where it is saved
+static QString boughtUntil(const PayPackDefinition& pack) { return "BoughtUntil_" + pack.SaveID; } // the save key
 
 QList<PayPackDefinition> ShopSystem::DungeonBagList() const
 {
@@ -161,7 +162,7 @@ QList<PayPackDefinition> ShopSystem::DungeonBagList() const
 
 void ShopSystem::RemoveDungeonBagList(const PayPackDefinition& pack)
 {
-    SaveUtils::SetLong(boughtUntil(pack), pack.refreshTime); // of the day on which it was chosen
+    SaveUtils::SetLong(boughtUntil(pack), pack.refreshTime); // the end of the day on which the player chose the pack
     refreshShopAction();
 }
 

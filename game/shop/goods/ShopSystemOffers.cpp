@@ -1,9 +1,9 @@
-// The large packs of the shop, from the first one for a small price to the one that has everything.
+// The shop's large packs for money, from the small first one to the largest.
 #include "base/SaveUtils.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shop/goods/ShopSystem.h"
 
-// Whose parts are in the packs, up to this level of the main line.
+// The chains of producers whose items are in the packs, up to this level of the main line.
 struct Producers {
     int toLevel;
     std::array<const char*, 4> chains;
@@ -28,7 +28,7 @@ static constexpr Producers producers[] {
 
 struct Offer {
     PayPackDefinition pack;
-    std::array<int, 4> partLevels {}; // 0: there are none
+    std::array<int, 4> partLevels {}; // the item's level in each of the producers' chains; 0: the pack has none
 };
 
 // A pack's picture and colours go by its tag, see UI_Shop_OfferItem.
@@ -90,7 +90,7 @@ static const Offer offers[] {
         { 8, 8, 8, 9 } },
 };
 
-static const char* const hadLimited = "BuyLimitGift"; // where it is saved
+static const char* const hadLimited = "BuyLimitGift"; // the save key
 
 QList<PayPackDefinition> ShopSystem::OfferList() const
 {
@@ -107,7 +107,7 @@ QList<PayPackDefinition> ShopSystem::OfferList() const
     if (SaveUtils::GetBool(hadLimited))
         list.removeIf([](auto& offer) { return offer.LimitToOne; });
     else
-        list.swapItemsAt(1, 2); // a small one and a larger one stand first
+        list.swapItemsAt(1, 2); // so that a small pack and a larger one stand first
     return list;
 }
 

@@ -1,4 +1,4 @@
-// What lies on the shelves that the table fills, and what the open orders lack.
+// The shelves that are filled from the table, and the goods for open orders.
 #include "base/PlayGameTimeManager.h"
 #include "engine/run/Random.h"
 #include "engine/wiring/Upstairs.h"
@@ -23,7 +23,7 @@ static int priceOf(const QString& name, CurrencyID currency)
     return item ? std::max(1, currency == CurrencyID::Gems ? item->PriceGems : item->PriceCoins) : 1;
 }
 
-// Null: its loot table gives nothing.
+// Null: the row's loot table gives nothing.
 static ShopPack packOf(const ShopPackDefinition& row)
 {
     const auto goods = row.pondID.isEmpty() ? MergeRewardItem { row.PrefabName, row.PrefabNum }
@@ -42,13 +42,13 @@ static QList<ShopPackDefinition> offered(
     rows.removeIf([=](const ShopPackDefinition& row) {
         const MergeRewardItem goods { row.PrefabName, 1 };
         return !row.Isunlock() || row.IsClose() || row.MergeLevel != board
-            || (goods.IsCollectCardItem() && !upstairs<CardSeason>().CanOpen(goods.name)) // nobody pays for those
+            || (goods.IsCollectCardItem() && !upstairs<CardSeason>().CanOpen(goods.name)) // can't be opened now
             || (row.pondID.isEmpty() && !GameManager::Instance().CanGive(goods));
     });
     return rows;
 }
 
-// Of rows with the same order one has the place.
+// The rows for each place of a shelf: if several have the same `order`, only one of them is shown there.
 static QMap<int, QList<ShopPackDefinition>> placesOn(ShopTag shelf, MergeLevelType board = MergeLevelType::mainLine)
 {
     QMap<int, QList<ShopPackDefinition>> places;
@@ -68,7 +68,7 @@ void ShopSystem::RefreshTodayDailyPack()
     m_daily = packs;
 }
 
-// The player's first day is free of adverts: until there are other goods, a few gems take their place.
+// The player's first day is free of adverts. Goods that cost one cost a few gems then, until the next day's goods come.
 const QList<ShopPack>& ShopSystem::DailyGoods() const
 {
     if (PlayGameTimeManager::Instance().IsIgnoreAD())
@@ -88,7 +88,7 @@ bool ShopSystem::HasGift() const
     });
 }
 
-// ---- Chests. In the place of one that was bought comes another.
+// ---- Chests. A chest that was bought is replaced by another one
 
 static ShopPack anyOf(const QList<ShopPackDefinition>& rows)
 {
@@ -113,10 +113,10 @@ void ShopSystem::ReplaceBoxPack(const ShopPack& sold)
     m_box = packs;
 }
 
-// ---- What open orders lack
+// ---- Goods for open orders
 
-// The item itself, and those from which it can be merged: more of them. Of some that cost the same nobody buys the smaller
-// ones. Empty: it belongs to no chain.
+// The item that an order lacks, and the smaller ones that it can be merged from, of which more can be bought. A smaller
+// item that costs no less is left out. Empty: the item belongs to no chain.
 static QList<ShopPack> packsForOrder(const QString& needed)
 {
     QList<ShopPack> packs;
@@ -137,7 +137,7 @@ static ShopPack find(const QList<ShopPack>& packs, const ShopPack& pack)
     return found == packs.end() ? nullptr : *found;
 }
 
-// What can lie beside these: what open orders lack, which may be more than there is room for, then what else the town sells.
+// What can be sold beside `others`: first what open orders lack, maybe more than there is room for, then other goods.
 QList<ShopPack> ShopSystem::GoodsForOrders(const QList<ShopPack>& others) const
 {
     QList<ShopPack> goods;
@@ -180,12 +180,12 @@ void ShopSystem::FillMainLineTaskPack(QList<ShopPack> packs)
         else if (packs.size() < placesForOrders)
             packs << pack;
     m_orders = packs;
-    MergeActionSystem::Instance().AddOrRemoveItem(); // orders mark what can be bought for them
+    MergeActionSystem::Instance().AddOrRemoveItem(); // order cards mark items that the shop sells
 }
 
 void ShopSystem::CountForOrders(const ShopPack& bought)
 {
-    if (!m_orders.packs().contains(bought)) // it is one of yesterday's
+    if (!m_orders.packs().contains(bought)) // the pack is one of yesterday's
         return;
     auto all = m_boughtForOrders.packs();
     all.removeOne(find(all, bought));
@@ -196,7 +196,7 @@ void ShopSystem::CountForOrders(const ShopPack& bought)
 void ShopSystem::RenewMainLineTaskPack()
 {
     m_boughtForOrders = {};
-    FillMainLineTaskPack(GoodsForOrders(m_orders).mid(0, placesForOrders)); // where there are too few others: the same
+    FillMainLineTaskPack(GoodsForOrders(m_orders).mid(0, placesForOrders)); // if there are too few others, some stay
     refreshShopAction();
 }
 
@@ -231,7 +231,7 @@ QList<ShopPack> ShopSystem::GetDiscountList()
     return packs;
 }
 
-// On each place lies the first of its rows, and after that one the next.
+// Each place gets the next of its rows, and after the last one the first.
 void ShopSystem::FillDiscountList(MergeLevelType board)
 {
     auto packs = m_discount.packs();

@@ -41,7 +41,7 @@ Steps UIPanel_TopPopup::OnShowUI()
         PlayerData::Instance().teamEnergySeen = TimeManager::ServerUtcNow();
     noAdverts->RefreshUIData();
     co_await UIPanelBase::OnShowUI();
-    connect(mainGroup, &QQuickItem::heightChanged, this, [this] { SwallowTaps(.3); }); // a row has gone, and all moves
+    connect(mainGroup, &QQuickItem::heightChanged, this, [this] { SwallowTaps(.3); }); // a row has gone: others move
     if (m_isFree)
         UI_TutorManager::Instance().RunTutorWithName("YurnUseEnergy");
 }
@@ -75,7 +75,7 @@ void UIPanel_TopPopup::ShowTeamEnergy()
     else
         destroyItem(m_teamEnergy);
     advert->setVisible(!isThere);
-    SwallowTaps(.3); // who has just taken the last of it wants no advert
+    SwallowTaps(.3); // the finger may still tap for team energy, where the advert's button is now
 }
 
 void UIPanel_TopPopup::Refresh()
@@ -88,14 +88,14 @@ void UIPanel_TopPopup::Refresh()
     btn_CostGem->SetIcon(m_isFree ? "" : "1f48e");
     btn_CostGem->SetText(m_isFree ? Translate("Obj/Eliminate/Engery/Text3") : QString::number(price));
     btn_CostGem->SetPulse(canBuy);
-    btn_AD->SetPulse(!canBuy); // the main call is one that the player can take
+    btn_AD->SetPulse(!canBuy); // the pulse shows a button that the player can use
     energyForGems->SetText(QString::number(EnergyOffer::forGems));
     energyForAdvert->SetText(QString::number(EnergyOffer::ForAdvert()));
     const int untilFull = Currencies::Instance().ReturnRecoveryEnergyTime();
     regrows->setVisible(untilFull > 0);
     regrows->SetText(Translate("Obj/Eliminate/Engery/Regrows",
         { MyTimer::ReturnTextUntilSecond_MaxShowTwo(std::chrono::seconds(untilFull)) }));
-    const auto newDay = ExtensionTool::TodayZeroUtcTime().addDays(1); // by the clock that the price goes by
+    const auto newDay = ExtensionTool::TodayZeroUtcTime().addDays(1); // server's clock, by which the price falls
     countDown->SetText(Translate("Obj/Eliminate/Engery/NewDay",
         { MyTimer::ReturnTextUntilSecond_MaxShowTwo(newDay - TimeManager::ServerUtcNow()) }));
     RefreshEnergyCostMoneyRewards();
@@ -108,7 +108,7 @@ void UIPanel_TopPopup::RefreshEnergyCostMoneyRewards()
     if (m_today == today)
         return;
     if (std::exchange(m_today, today))
-        SwallowTaps(.3); // nobody has read the new price yet
+        SwallowTaps(.3); // the player hasn't read the new price yet
     const auto pack = EnergyOffer::DayPack();
     dailyPack->setVisible(pack.has_value());
     if (!pack)
@@ -141,7 +141,8 @@ void UIPanel_TopPopup::ClickBuyEnergy()
     isSold ? Sold() : Refresh();
 }
 
-// Whoever taps on a producer when energy runs out has the popup under the finger: the next tap is meant for the board again.
+// The popup opens under a finger that taps on a producer. Once there is energy, the next tap is meant for the board: so
+// the popup closes.
 void UIPanel_TopPopup::Sold()
 {
     m_isFree = false;

@@ -22,7 +22,7 @@ UIPanel_TopPopup {
     noAdverts: noAdverts
     regrows: regrows
     countDown: newDay
-    uiType: UIPanelBase.BASE // it comes back after the reward of an advert: the next one is a tap away
+    uiType: UIPanelBase.BASE // BASE: the popup comes back after an advert's reward, and the next advert is one tap away
     anchors.fill: parent
 
     component Offer: Item {
@@ -89,7 +89,7 @@ UIPanel_TopPopup {
                     id: advert
                     width: 320
                     plate.ramp: UiPalette.blue
-                    button { objectName: "watch"; costs: true } // time, of who has just taken what the team sent
+                    button { objectName: "watch"; costs: true } // the finger may still tap for team energy
                 }
             }
         }
@@ -137,7 +137,7 @@ UIPanel_TopPopup {
             }
         }
         UI_Energy_AD { id: noAdverts }
-        Item { // as high with one line as with two: nothing moves below a finger
+        Item { // as high for one line as for two, so that nothing moves below a finger
             width: parent.width
             height: 100
             UiText {

@@ -9,7 +9,7 @@ void UI_InternalShop::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     TopResourceManager::onOpenShopPage().listen(this, [this](CurrencyID shelf) {
-        if (UISystem::Instance().IsFirstUI("UI_InternalShop") == this) // not one that is kept, or just leaves
+        if (UISystem::Instance().IsFirstUI("UI_InternalShop") == this) // not while this shop is hidden or closing
             uI_ShopContainer->Locate(shelf, true);
     });
 }

@@ -1,4 +1,5 @@
-// The whole shop in front of a board, or of whatever costs more than the player has. Once he closes it, he is back there.
+// The whole shop in front of a board, or of a panel with something that the player can't afford. When it closes, that
+// is in front again.
 #pragma once
 #include "game/shop/column/UI_ShopContainer.h"
 #include "ui/panels/UIPanelBase.h"

@@ -24,7 +24,7 @@ UI_InternalShop {
             id: shop
             anchors {
                 fill: parent
-                topMargin: 190 + ScreenInsets.notch // the counters stay in reach
+                topMargin: 190 + ScreenInsets.notch // the counters above stay in reach
             }
             below: ScreenInsets.foot
         }

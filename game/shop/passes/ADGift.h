@@ -1,5 +1,5 @@
-// Thirty days in which gifts come without their adverts. Who buys them again within three days after their end gets gems
-// with them.
+// Thirty days in which gifts come without their adverts. Players who buy them again within three days after the end get
+// gems, too.
 #pragma once
 #include "game/shop/purchase/PayPackDefinition.h"
 #include <QDateTime>
@@ -8,7 +8,7 @@ namespace ADGift {
 
 enum State { ForSale, Running, ForSaleAgain };
 State Now();
-QDateTime EndOfState(); // no date: it has none
+QDateTime EndOfState(); // no date: the state has no end
 PayPackDefinition Pack();
 
 }

@@ -29,7 +29,7 @@ WeekCardManager::WeekCardManager()
 {
 }
 
-// ---- Its days. It ends at the hour at which it was bought, so there is one morning more than days.
+// ---- Days. A ticket ends at the hour at which it was bought, so it has one more morning than days.
 
 QDateTime CardManager::GetEndTime() const { return m_kind.time.End(); }
 int CardManager::DaysLeft() const { return int(TimeManager::ServerUtcNow().date().daysTo(GetEndTime().date())); }
@@ -57,11 +57,11 @@ bool CardManager::HasGift()
 
 int CardManager::Punched() const
 {
-    const int goneBy = Days() - 1 - (DaysLeft() - 1) % Days(); // others may follow
+    const int goneBy = Days() - 1 - (DaysLeft() - 1) % Days(); // %: more tickets may follow this one
     return IsBought() ? goneBy + IsReceiveTodayGift() : 0;
 }
 
-// ---- What it gives
+// ---- What a ticket gives
 
 PayPackDefinition CardManager::Pack() const
 {

@@ -6,7 +6,7 @@ REGISTER(DoorHanger)
 REGISTER(NoAdvertsSign)
 
 static bool lies(const QSizeF& size) { return size.width() > size.height(); }
-static double holeOf(const QSizeF& size) { return lies(size) ? size.height() * .66 : size.width() * .46; } // across
+static double holeOf(const QSizeF& size) { return lies(size) ? size.height() * .66 : size.width() * .46; } // diameter
 
 QPointF DoorHanger::Knob() const
 {
@@ -19,7 +19,7 @@ static QPainterPath cut(const QRectF& rect, double radius, QPointF middle, doubl
     QPainterPath path;
     path.addRoundedRect(rect, radius, radius);
     path.addEllipse(middle, hole / 2, hole / 2);
-    return path; // odd and even: the hole is none of it
+    return path; // filled by the odd-even rule, so the circle is a hole
 }
 
 static void knob(QPainter& painter, QPointF middle, double across)

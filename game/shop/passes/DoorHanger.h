@@ -1,4 +1,4 @@
-// What hangs on the doors of Mr William's hotel: upright with its hole at the top, or on its side with the hole at the left.
+// A door hanger from Mr William's hotel: upright with its hole at the top, or on its side with the hole at the left.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 

@@ -5,7 +5,7 @@
 REGISTER(FerrySea)
 REGISTER(FerryPier)
 
-static QColor water(double depth, int alpha = 255) // 0: where the light falls on it
+static QColor water(double depth, int alpha = 255) // depth 0: where the light falls on the water
 {
     const QColor &light = palette().sea, &deep = palette().seaFoot;
     const auto mixed = [&](int from, int to) { return int(from + (to - from) * depth); };
@@ -38,7 +38,7 @@ void FerrySea::paint(QPainter& painter, const QRectF& rect) const
 void FerryPier::paint(QPainter& painter, const QRectF& rect) const
 {
     const auto& colours = palette();
-    const QRectF bow(rect.right() - 560, rect.y(), 560, wave + 20); // it rises before the ferry
+    const QRectF bow(rect.right() - 560, rect.y(), 560, wave + 20); // the bow wave, with foam in front of the ferry
     QPainterPath foam(bow.bottomLeft());
     for (double x = 0; x <= bow.width(); x += 10)
         foam.lineTo(bow.x() + x, bow.y() + 9 * std::sin(x / 40) + 20 + 120 * std::pow(std::max(0., 1 - x / 160), 2));

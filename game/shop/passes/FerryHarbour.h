@@ -11,11 +11,11 @@ protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
 };
 
-class FerryPier : public UiPainted { // with the last wave, which breaks at it
+class FerryPier : public UiPainted { // the pier, and the last wave, which breaks at it
     Q_OBJECT
 public:
     explicit FerryPier(QQuickItem* parent = nullptr) : UiPainted({ 1080, 1660 }, parent) {}
-    static constexpr double wave = 140; // so high it is
+    static constexpr double wave = 140; // the wave's height
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;

@@ -5,7 +5,7 @@
 REGISTER(TicketPaper)
 REGISTER(TicketHoles)
 
-constexpr double stub = 690, head = 126; // where it tears, and how high its heading is
+constexpr double stub = 690, head = 126; // stub: where the ticket tears off; head: the heading's height
 
 static QPainterPath cut(const QRectF& rect, double inset)
 {

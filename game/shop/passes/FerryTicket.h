@@ -1,4 +1,4 @@
-// What a ticket for the ferry is painted with: its paper with the stub, and a hole for each day.
+// The parts of a ferry ticket: its paper with the stub, and a hole for each day.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
@@ -13,17 +13,17 @@ protected:
     QMarginsF spill() const override { return paint::shadowSpill(14, 20); }
 };
 
-class TicketHoles : public UiPainted { // in up to three rows
+class TicketHoles : public UiPainted { // the days, in up to three rows
     Q_OBJECT
     LOOK(UiRamp, ramp, SetRamp, palette().honey)
     LOOK(int, days, SetDays)
-    LOOK(int, punched, SetPunched) // from the first one on
-    LOOK(bool, isDue, SetDue)      // the next one glows
+    LOOK(int, punched, SetPunched) // how many days are punched, from the first one on
+    LOOK(bool, isDue, SetDue)      // the next day's hole glows
 public:
     explicit TicketHoles(QQuickItem* parent = nullptr) : UiPainted({ 618, 186 }, parent) {}
-    QRectF HoleOf(int day) const; // from 0
+    QRectF HoleOf(int day) const; // `day` counts from 0
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
-    QMarginsF spill() const override { return { 60, 60, 60, 60 }; } // of today's light
+    QMarginsF spill() const override { return { 60, 60, 60, 60 }; } // room for the glow around today's hole
 };

@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// The door hanger on its side, as one row among other offers.
+// The door hanger on its side, as one row between other offers.
 UiClickable {
     id: row
     property alias title: title

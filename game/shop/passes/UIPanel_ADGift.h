@@ -1,4 +1,4 @@
-// Thirty days without adverts, for who has just watched one: a door hanger, which turns over once they are bought.
+// Offers thirty days without adverts after one was watched: a door hanger, which turns over when they are bought.
 #pragma once
 #include "game/shop/passes/DoorHanger.h"
 #include "game/shop/purchase/PayButton.h"
@@ -13,10 +13,10 @@ class UIPanel_ADGift : public UIPanelBase {
     REF(UiText, text_free)
     REF(UiText, text_story)
     REF(PayButton, btn_buyAD)
-    REF(UiTitle, text_thanks) // on the back
+    REF(UiTitle, text_thanks) // on the back of the hanger
     REF(ClockItem, clock)
-    Q_PROPERTY(double swing MEMBER m_swing NOTIFY moved)   // in degrees
-    Q_PROPERTY(double turned MEMBER m_turned NOTIFY moved) // 1: its back is to be seen
+    Q_PROPERTY(double swing MEMBER m_swing NOTIFY moved)   // degrees
+    Q_PROPERTY(double turned MEMBER m_turned NOTIFY moved) // 1: the back is in front
 public:
     Steps OnShowUI() override;
 

@@ -7,7 +7,7 @@
 class UIPanel_MonthCard : public UIPanelBase {
     Q_OBJECT
     REF(UiRibbon, text_title)
-    REF(QQuickItem, ferry) // it comes from outside to its place
+    REF(QQuickItem, ferry) // the ferry, which comes in from the side
 public:
     static bool WasShownToday();
     Steps OnShowUI() override;

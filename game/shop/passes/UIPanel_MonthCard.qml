@@ -6,10 +6,10 @@ UIPanel_MonthCard {
     id: panel
     mainGroup: page
     maskGroup: harbour
-    autoChangeMaskAlphaWhenCovered: false // it stays to be seen behind what the store says
+    autoChangeMaskAlphaWhenCovered: false // the harbour stays in sight behind the store's messages
     text_title: title
     ferry: ferry
-    uiType: UIPanelBase.BASE // who has bought a ticket comes back to it
+    uiType: UIPanelBase.BASE // BASE: after buying a ticket, the player comes back to it
     anchors.fill: parent
 
     readonly property real pier: height - ScreenInsets.foot - 1476
@@ -22,7 +22,7 @@ UIPanel_MonthCard {
         Picture { x: parent.width - 1020; y: panel.pier - 1120; width: 1400; height: 1400; source: "rays"; opacity: .8 }
         Picture { x: -40; y: panel.pier - 450; width: 230; height: 230; source: "2601-fe0f" }
         Picture { x: 330; y: panel.pier - 408; width: 130; height: 130; source: "2601-fe0f"; opacity: .85 }
-        Picture { // it is cut off at the screen's edge
+        Picture { // the ferry is cut off at the screen's edge
             id: ferry
             x: parent.width - width + 26
             y: panel.pier - 490

@@ -30,7 +30,7 @@ void UI_MonthCard::onEnabled()
 {
     if (!TimeManager::IsGetServerUtcSuccess())
         TimeManager::TryExcuteWithServerUtc({});
-    if (!m_shown) // else onTick() sees what has changed
+    if (!m_shown) // if the ticket was shown before, onTick() sees what has changed
         Refresh();
 }
 
@@ -40,7 +40,7 @@ UI_MonthCard::State UI_MonthCard::Now() const
     return { TimeManager::IsGetServerUtcSuccess(), card.IsBought(), card.CanReceive(), card.DaysLeft() };
 }
 
-// A new day, the end, a delivery: whatever comes while it is to be seen. What was bought is shown once its prizes are off.
+// Notices a new day, the ticket's end or a delivery. After a purchase, the ticket waits until the prizes were shown.
 void UI_MonthCard::onTick(double)
 {
     if (m_punch || Now() == m_shown)
@@ -77,7 +77,7 @@ void UI_MonthCard::RefreshState()
     const State now = Now(), before = m_shown.value_or(now);
     m_shown = now;
     if (now != before)
-        SwallowTaps(.3); // another button stands there
+        SwallowTaps(.3); // the button below the finger is another one now
     holes->SetDays(card.Days());
     holes->SetPunched(card.Punched());
     holes->SetDue(now.canReceive);
@@ -106,13 +106,13 @@ void UI_MonthCard::Jump()
     motion::play(tw::value(.4, step, QEasingCurve::OutSine), this);
 }
 
-// The prizes are the player's with the tap. Then the punch comes down on today's hole.
+// The prizes belong to the player from the tap on. The punch comes down on today's hole afterwards.
 void UI_MonthCard::Receive()
 {
     if (m_punch)
         return;
     Card().ReceiveToday(FlyTargets::MiddleOf(btn_receive));
-    if (holes->punched() >= holes->days()) // the last morning has none
+    if (holes->punched() >= holes->days()) // the ticket has one more morning than holes
         return;
     const QRectF hole = holes->HoleOf(holes->punched());
     m_punch = new UiPart(holes);

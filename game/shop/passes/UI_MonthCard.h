@@ -1,5 +1,5 @@
-// A ticket for the ferry: for sale, or with what it brings today. The harbour and the shop show the same ones; the week's
-// is this one with other days, see UI_WeekCard.qml.
+// A ticket for the ferry: for sale, or with what it brings today. The harbour and the shop both show it. The week's
+// ticket has its own template, UI_WeekCard.qml.
 #pragma once
 #include "game/shop/passes/FerryTicket.h"
 #include "game/shop/purchase/PayButton.h"
@@ -15,7 +15,7 @@ class UI_MonthCard : public TapShield {
     Q_PROPERTY(bool isForWeek MEMBER m_isForWeek NOTIFY chosen)
     REF(UiTitle, text_title)
     REF(UiTitle, text_days)
-    REF(QQuickItem, body) // all below its heading
+    REF(QQuickItem, body) // all below the ticket's heading
     REF(TicketHoles, holes)
     REF(QQuickItem, trans_buyPage)
     REF(UiText, t_immediate_title)
@@ -30,11 +30,11 @@ class UI_MonthCard : public TapShield {
     REF(UiButton, btn_receive)
     REF(QQuickItem, go_received)
     REF(UiTitle, t_received)
-    REF(QQuickItem, go_waiting) // until the time is known
+    REF(QQuickItem, go_waiting) // shown until the server's time is known
 public:
     using TapShield::TapShield;
     CardManager& Card() const;
-    void Refresh(); // also in another language
+    void Refresh(); // called when the ticket is opened, or the language has changed
     void onCreated() override;
     void onEnabled() override;
     void onTick(double) override;
@@ -56,5 +56,5 @@ private:
 
     bool m_isForWeek = false;
     std::optional<State> m_shown;
-    QPointer<UiPart> m_punch; // while it is on its way to today's hole
+    QPointer<UiPart> m_punch; // the punch, on its way to today's hole
 };

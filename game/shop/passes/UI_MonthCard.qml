@@ -37,7 +37,7 @@ UI_MonthCard {
         UiPlate { id: energy; width: prizes.side; height: width; icon: "26a1" }
     }
 
-    TouchItem { anchors.fill: parent } // what lies under it can't be tapped
+    TouchItem { anchors.fill: parent } // what lies under the ticket can't be tapped
     TicketPaper { ramp: card.ramp }
     UiTitle {
         id: title
@@ -65,7 +65,7 @@ UI_MonthCard {
 
         Item {
             id: sale
-            y: card.isForWeek ? 26 : 0 // there is but one row of days
+            y: card.isForWeek ? 26 : 0 // the week's ticket has only one row of days
             UiText { id: now; x: 56; y: 138; width: 280; height: 64; alignment: Qt.AlignLeft | Qt.AlignVCenter; px: 34; shrinks: true; weight: Font.Bold }
             UiText { id: later; x: 352; y: 138; width: 330; height: 64; alignment: Qt.AlignLeft | Qt.AlignVCenter; px: 34; shrinks: true; weight: Font.Bold }
             Prizes { id: atOnce; x: 48; y: 206 }

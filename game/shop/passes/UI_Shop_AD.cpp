@@ -45,7 +45,7 @@ bool UI_Shop_AD::RefreshUIData()
 
 void UI_Energy_AD::Bought()
 {
-    if (!UISystem::Instance().HasInShowingUI()) // else gems have come with it, and have a popup of their own
+    if (!UISystem::Instance().HasInShowingUI()) // if gems have come, they have a popup of their own
         hangUp();
 }
 

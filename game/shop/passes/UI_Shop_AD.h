@@ -1,4 +1,4 @@
-// The shop's first section: thirty days without adverts, and how much of them is left.
+// The shop's first section: thirty days without adverts, or how much is left of them.
 #pragma once
 #include "game/shop/passes/ADGift.h"
 #include "game/shop/purchase/PayButton.h"
@@ -9,13 +9,13 @@
 
 class UI_Shop_AD : public ShopSection {
     Q_OBJECT
-    REF(UiClickable, hanger) // a tap hangs it up, where there is room for what the pass does
+    REF(UiClickable, hanger) // a tap opens UIPanel_ADGift, with room to tell what the offer does
     REF(UiTitle, text_title)
     REF(UiTitle, text_des)
     REF(PayButton, btn_buyAD)
-    REF(QQuickItem, go_Buy) // in place of the button, while it runs: the time that is left
+    REF(QQuickItem, go_Buy) // shown instead of the button while adverts are off: the time that is left
     REF(ClockItem, clock)
-    REF(UiTag, text_tag) // for who comes back: until when, and the gems that he gets
+    REF(UiTag, text_tag) // for players who buy again: the gems that they get, and until when
     REF(QQuickItem, go_gems)
     REF(UiTitle, text_num1)
 public:
@@ -32,7 +32,7 @@ private:
     ADGift::State m_state = ADGift::ForSale;
 };
 
-// Beside other offers. While the pass runs it hides: the door hanger itself says thanks.
+// The same as a row between other offers. While adverts are off it hides: UIPanel_ADGift itself says thanks.
 class UI_Energy_AD : public UI_Shop_AD {
     Q_OBJECT
 public:

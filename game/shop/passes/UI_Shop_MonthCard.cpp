@@ -25,7 +25,7 @@ bool UI_Shop_MonthCard::RefreshUIData()
 void UI_Shop_MonthCard::Turn(bool isWeekInFront, double seconds)
 {
     if (std::exchange(m_isWeekInFront, isWeekInFront) != isWeekInFront)
-        SwallowTaps(.3); // the other one's price comes to the same place
+        SwallowTaps(.3); // the other ticket's price comes to the same place
     for (UI_MonthCard* card : { uI_MonthCard.get(), uI_WeekCard.get() }) {
         const double place = card == Behind() ? 0 : height() - card->height();
         card->setZ(card != Behind());

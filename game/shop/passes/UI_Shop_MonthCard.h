@@ -1,4 +1,4 @@
-// The shop's tickets for the ferry. One lies behind the other, and a tap on its heading brings it up.
+// The shop's two tickets for the ferry. One lies behind the other, and a tap on its heading brings it to the front.
 #pragma once
 #include "game/shop/passes/UI_MonthCard.h"
 #include "game/shop/shelves/ShopSection.h"
@@ -8,8 +8,8 @@ class UI_Shop_MonthCard : public ShopSection {
     Q_OBJECT
     REF(UI_MonthCard, uI_MonthCard)
     REF(UI_MonthCard, uI_WeekCard)
-    REF(UiClickable, heading) // of the one behind
-    REF(RedPoint, news)       // it has something to give
+    REF(UiClickable, heading) // the heading of the ticket behind
+    REF(RedPoint, news)       // the ticket behind has a gift
 public:
     using ShopSection::ShopSection;
     void onCreated() override;

@@ -18,15 +18,15 @@
 using Quelto::BraxoSdk, Quelto::BraxoSdkListener;
 using namespace Quelto::JsonUtil;
 
-// What travels with a purchase: all that is needed to give it, whatever has changed when it is delivered.
+// What travels with a purchase: all that is needed to give it, even if the pack has changed when it is delivered.
 namespace {
 struct Payload {
     QString saveid, payid;
     double cost = 0;
     std::optional<Rewards> rewarditems {}, lateritems {};
     MergeLevelType board = MergeLevelType::mainLine;
-    qint64 until = 0;   // the offer ended then
-    QString account {}; // of the game that has paid; none: a guest's, or an older version's, which didn't tell
+    qint64 until = 0;   // when the offer ended
+    QString account {}; // the account that has paid; empty: a guest, or a version of the game that didn't tell
 
     void Members(auto& member)
     {
@@ -46,9 +46,9 @@ Billing& Billing::Instance() { return service<Billing>(); }
 
 // ---- At the till
 
-static const double untilItComes = qInf(); // it is paid for; that may take days
+static const double untilItComes = qInf(); // for a pack that is paid for: its delivery may take days
 
-// Tomorrow's is another one.
+// The date belongs to the name, since tomorrow's pack is another one.
 static QString nameOf(const PayPackDefinition& pack) { return pack.SaveID + '/' + QString::number(pack.refreshTime); }
 
 static void tell(const char* key)
@@ -68,7 +68,7 @@ bool Billing::MakesWait(const QString& pack, QPointF from)
             stage().canvasToWorld(from), Localization::Translate("Shop/AtTheTill"), TextTipColorType::Yellow);
         return true;
     }
-    constexpr double untilRead = 3; // who taps on hasn't read it
+    constexpr double untilRead = 3; // seconds; after a quicker tap, the player hasn't read the warning
     if (now - std::exchange(asked->warnedAt, now) > untilRead)
         return false;
     tell("Shop/MaybePaid");
@@ -79,7 +79,7 @@ void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refr
 {
     if (!pack.IsValid())
         return;
-    if (!Quelto::cloud().IsGameOfAccount()) // it would be missing in his own
+    if (!Quelto::cloud().IsGameOfAccount()) // the pack would be missing in the player's own game
         return TextTipSystem::Instance().ShowTip(
             stage().canvasToWorld(from), Localization::Translate("Obj/Account/WhichTown"), TextTipColorType::Yellow);
     const QString name = nameOf(pack);
@@ -93,7 +93,7 @@ void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refr
     const auto orNone = [](const Rewards& all) { return all.isEmpty() ? std::nullopt : std::optional(all); };
     const Payload payload { pack.SaveID, pack.PayIdText, SaveUtils::FloatText(pack.Cost).toDouble(),
         orNone(pack.RewardItems), orNone(pack.LaterItems), pack.MergeLevel, pack.refreshTime, buyer };
-    constexpr double patience = 10 * 60; // a payment that takes longer may take days, or was never made
+    constexpr double patience = 10 * 60; // seconds; a payment that takes longer may take days, or was never made
     End(name);
     m_asked.prepend({ name, pack.PayID(), true, from, std::move(refresh), loop().unscaledTime + patience });
     m_askedPacks = m_askedPacks.get() + QStringList(name);
@@ -102,7 +102,7 @@ void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refr
 
 void Billing::QueryOrder()
 {
-    HoldBack(); // it may have been open
+    HoldBack(); // QueryOrder may have been called before
     auto& store = BraxoSdkListener::Instance();
     store.OnPaymentMerchantWithPayloadSuccess.listen(
         this, [this](auto, int payId, auto& payload, auto& token) { Deliver(payId, payload, token); });
@@ -114,7 +114,7 @@ void Billing::QueryOrder()
         result == PaymentSystemError ? TellClosed() : Hear(payId, result == Success);
     });
 
-    for (const QString& pack : m_askedPacks.get()) // in an earlier run, maybe
+    for (const QString& pack : m_askedPacks.get()) // from earlier runs of the game
         if (std::ranges::find(m_asked, pack, &Asked::pack) == m_asked.end())
             m_asked << Asked { pack };
     for (const auto& order : OrderBook::Instance().Owed())
@@ -131,7 +131,7 @@ void Billing::HoldBack()
     store.OnPaymentEvent.forget(this);
 }
 
-// The store names a product, not the pack: it speaks of the one that was asked for last.
+// The store names a product, not a pack: it means the pack of this product that was asked for last.
 void Billing::Hear(int payId, bool isPaid)
 {
     const auto asked = std::ranges::find(m_asked, payId, &Asked::payId);
@@ -151,7 +151,7 @@ Billing::Asked Billing::End(const QString& pack)
     return asked == m_asked.end() ? Asked() : m_asked.takeAt(asked - m_asked.begin());
 }
 
-// Of all else the store itself tells the player. Whether he has paid nobody knows now: the next tap warns him.
+// The store itself tells of all other failures. Whether the player has paid is unknown now: the next tap warns them.
 void Billing::TellClosed()
 {
     bool isMeant = false;
@@ -166,22 +166,22 @@ void Billing::TellClosed()
 
 // ---- Delivered
 
-// A guest's game may have gone into any account since, so what a guest has paid for comes to whoever plays.
+// A guest's game may belong to any account by now, so what a guest has paid for goes to whoever plays.
 bool Billing::IsForThisGame(const QString& buyer) const
 {
     return buyer.isEmpty() || buyer == Quelto::FirebaseSystem::AccountOfGame() || m_buyers->contains(buyer);
 }
 
-// All of it in one frame, so it is saved as a whole or not at all. Whatever ends it before, the store delivers it again.
+// All happens in one frame, so it is saved as a whole or not at all. If the game ends before, the store delivers again.
 void Billing::Deliver(int payId, const QString& text, const QString& token)
 {
     if (!Quelto::cloud().IsGameOfAccount())
-        return; // the store delivers it again, into the player's own game
+        return; // the store will deliver the pack again, into the player's own game
     auto& book = OrderBook::Instance();
     if (!book.IsGiven(token)) {
         const auto payload = Deserialize<Payload>(text);
         if (!book.IsOwed(token) && !IsForThisGame(payload.account))
-            return; // the store delivers it again, once the buyer's game is back
+            return; // the store will deliver the pack again when the buyer's game is back
         const PayPackDefinition pack { .SaveID = payload.saveid,
             .PayIdText = QString::number(payId),
             .RewardItems = payload.rewarditems.value_or(Rewards()),
@@ -189,15 +189,16 @@ void Billing::Deliver(int payId, const QString& text, const QString& token)
             .refreshTime = payload.until,
             .MergeLevel = payload.board,
             .LaterItems = payload.lateritems.value_or(Rewards()) };
-        const bool isOther = !payload.payid.isEmpty() && payload.payid.toInt() != payId; // a cheaper one
+        // The player may have paid for a cheaper product.
+        const bool isOther = !payload.payid.isEmpty() && payload.payid.toInt() != payId;
         if (isOther || !pack.IsValid())
             return Quelto::LogUtils::LogErrorToSDK(
                 QString("a purchase that isn't ours: payID:%1; payload:%2").arg(payId).arg(text));
 
-        SetOff(pack); // the only step that may fail, so it is the first
+        SetOff(pack); // first, since only this step may fail
         const Asked asked = End(nameOf(pack));
         Give(pack, asked);
-        if (!token.isEmpty()) // the store always sends one
+        if (!token.isEmpty()) // without a token the book couldn't tell purchases apart; the store always sends one
             book.Add({ payId, token, text, TimeManager::UtcNow() });
         guard("what the player has paid", [&] { Count(pack); });
         if (asked.refresh)
@@ -224,7 +225,7 @@ void Billing::Give(const PayPackDefinition& pack, const Asked& asked)
     Rewards rewards = pack.RewardItems;
     if (pack.PayID() == 49)
         rewards << MergeRewardItem { "energy", 400 };
-    if (pack.PayID() > 12) // the others are coins or gems alone
+    if (pack.PayID() > 12) // up to 12: only coins or gems, which need no popup
         game.GiveRewardItem(rewards, "Billing",
             RewardPopup { .levelType = pack.MergeLevel,
                 .isAddWait = !asked.isAwaited,
@@ -251,7 +252,7 @@ void Billing::Count(const PayPackDefinition& pack)
 Steps Billing::Ship()
 {
     co_await WaitFrame {};
-    while (!BraxoSdk::Instance().SyncSaves()) // a full disk: what is only in memory may still be lost
+    while (!BraxoSdk::Instance().SyncSaves()) // the disk may be full: what is only in memory could still be lost
         co_await WaitSeconds { 1, true };
     for (const QString& token : std::exchange(m_toShip, {}))
         guard("the shipping of a purchase", [&] { BraxoSdk::Instance().ShippingGoods(token); });

@@ -1,8 +1,8 @@
 // Whatever is bought for money goes this one road, each step on the saved state and harmless when it is repeated:
 //   asked      TryMakePurchase() sends the store what is to be bought, with all that it holds
-//   delivered  by the store, be it at once, after a restart, or twice
-//   granted    the pack's route and its rewards; recorded in the order book in the same frame
-//   shipped    once that is saved, the store hears that it is done, and delivers it no more
+//   delivered  by the store: at once, after a restart, or twice
+//   granted    the pack's route has run, and its rewards are given; the order book records that in the same frame
+//   shipped    once that is saved, the store is told, and doesn't deliver the pack again
 // A feature adds a PurchaseRoute for what its pack sets off. Its panel only draws.
 #pragma once
 #include "base/Saved.h"
@@ -17,28 +17,28 @@ class Billing : public Service {
 public:
     static Billing& Instance();
 
-    void QueryOrder(); // once the game is up: from now on packs are delivered, also those that were bought before
-    void HoldBack();   // another saved game comes: until it is up, what is delivered stays with the store
+    void QueryOrder(); // called once the game has started: packs are delivered from now on, even older ones
+    void HoldBack();   // holds deliveries back, until the saved game that replaces this one is up
 
     using Refresh = std::function<void(const PayPackDefinition&)>;
-    // `refresh` hears when it was delivered and granted, maybe after the screen has gone. Never, where the player thinks
-    // better of it, or the program ends meanwhile.
+    // `refresh` is called when the pack was delivered and granted, maybe after the screen has gone. It is never called
+    // if the player doesn't buy after all, or the program ends meanwhile.
     void TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refresh = {});
 
-    QList<PurchaseRoute> purchaseRoutes; // filled from app/start/Features.cpp on
-    Signal<> saved;                      // what was bought stays from now on, whatever happens to the phone
+    QList<PurchaseRoute> purchaseRoutes; // filled by app/start/Features
+    Signal<> saved;                      // raised when a purchase is saved, and can't be lost any more
 
 private:
-    struct Asked { // and neither delivered, refused nor cancelled yet: another tap on it would pay twice
+    struct Asked { // a pack that the store was asked for, without an answer yet: another purchase might pay twice
         QString pack;
         int payId = 0;
-        bool isAwaited = false; // else it was asked for in an earlier run
+        bool isAwaited = false; // false: the pack was asked for in an earlier run of the game
         QPointF from {};
         Refresh refresh {};
-        double busyUntil = 0; // of the loop's unscaled time. Later the player may insist, once he has been warned
+        double busyUntil = 0; // by the loop's unscaledTime. After that the player may try again, once warned
         double warnedAt = qInf();
     };
-    bool MakesWait(const QString& pack, QPointF from); // and says so
+    bool MakesWait(const QString& pack, QPointF from); // true: the player has to wait, and was told so
     Asked End(const QString& pack);
     void Hear(int payId, bool isPaid);
     bool IsForThisGame(const QString& buyer) const;
@@ -50,8 +50,8 @@ private:
     void TellClosed();
 
     QList<Asked> m_asked;                             // the latest first
-    Saved<QStringList> m_askedPacks { "Till_Asked" }; // theirs: the program may end before the store answers
-    Saved<QStringList> m_buyers { "Till_Buyers" };    // accounts for which this game has paid: it may be in another now
-    QStringList m_toShip;                             // tokens
+    Saved<QStringList> m_askedPacks { "Till_Asked" }; // those in m_asked: the program may end before an answer
+    Saved<QStringList> m_buyers { "Till_Buyers" };    // accounts that have paid here; the game may be another's now
+    QStringList m_toShip;                             // the purchases' tokens
     RunPtr m_shipping;
 };

@@ -18,7 +18,7 @@ static constexpr int keptWhole = 200;
 static QString whoPlays()
 {
     const QString account = Quelto::FirebaseSystem::LastCache_FirebaseID();
-    return account.isEmpty() ? anybody : account; // nobody finds a guest's game again
+    return account.isEmpty() ? anybody : account; // nobody can bring a guest's game back
 }
 
 static bool isHere(const BillingInfo& order) { return order.lackedBy.isEmpty(); }
@@ -72,14 +72,14 @@ OrderBook::OrderBook()
 {
     Json::Fault fault;
     m_orders = ordersOf(Json::parse(SaveUtils::GetString(saveKey).toUtf8(), &fault));
-    for (const Json& order : SaveUtils::GetList(saveKey)) // of a damaged book, what is whole
+    for (const Json& order : SaveUtils::GetList(saveKey)) // takes what is whole from a damaged book
         if (const QString token = order["purchaseToken"].toQString(); !token.isEmpty())
             m_orders[token] = orderOf(token, order);
     if (!fault.what.empty() && PlayerData::Instance().Pay_Orders > 0)
         m_hasGaps = true;
 }
 
-// Thousands must fit into the cloud's document: of the older ones it is enough to know that they were given.
+// Thousands of purchases must fit into the cloud's document: of older ones, only the token stays.
 static void shorten(OrderBook::Orders& orders)
 {
     QList<BillingInfo*> whole;
@@ -150,7 +150,7 @@ QStringList OrderBook::GivenPacks() const
     return packs;
 }
 
-// ---- One game gives way to another
+// ---- When one game replaces another
 
 QList<BillingInfo> OrderBook::Owed() const
 {
@@ -206,7 +206,7 @@ bool OrderBook::Inherit(const Json& copy, const Json& list)
     return true;
 }
 
-void OrderBook::FillGaps() // as many as the player has been given, the oldest first
+void OrderBook::FillGaps() // the oldest purchases fill the gaps, as many as PlayerData counts
 {
     QList<BillingInfo*> owed;
     for (auto& order : m_orders)

@@ -1,8 +1,8 @@
-// Every purchase that was given on this phone, or to the game that is played here. By it a purchase that is delivered once
-// more is known, so that nothing is given twice.
+// All purchases that were given on this phone, or to the game that is played here. The store may deliver a purchase
+// again: the book knows that it was given.
 //
-// What this game was given is also in its copy in the cloud, beside the wallet that belongs to it. So where one game gives way
-// to another, it is known what the player has paid for and lacks now: that is owed to him.
+// What this game was given is also in its cloud copy, beside its wallet. So when one game replaces another, the book
+// knows what the player has paid for and lacks now: that is owed to them.
 #pragma once
 #include "base/Saved.h"
 #include "engine/data/Json.h"
@@ -12,40 +12,40 @@
 
 struct BillingInfo {
     int payID = 0;
-    QString purchaseToken {};  // the store's name for this one purchase
-    QString payload {};        // what travelled with it; empty: it was long ago
-    QDateTime purchaseDate {}; // when it was given
-    QDateTime consumeDate {};  // when the store heard so; no date: not yet
-    int consumeFail = 0;       // how often it would not hear it
-    QString lackedBy {};       // who has paid for it, where his game has gone; empty: it is in this game
+    QString purchaseToken {};  // the store's name for this purchase
+    QString payload {};        // what travelled with the purchase; empty: an old one, which the book has shortened
+    QDateTime purchaseDate {}; // when the purchase was given
+    QDateTime consumeDate {};  // when the store was told; no date: not yet
+    int consumeFail = 0;       // how often telling the store has failed
+    QString lackedBy {};       // account that has paid, and whose game has gone since; empty: it is in this game
 };
 
 class OrderBook {
 public:
     using Orders = QMap<QString, BillingInfo>; // by token
-    // The account's own list: all purchases, also those that never got into a copy, and for those who help players.
+    // The account's list of all purchases, even those that are in no cloud copy. Support looks there, too.
     static constexpr const char* CollectionName = "billings";
 
     static OrderBook& Instance();
     OrderBook();
 
-    bool IsGiven(const QString& token) const; // to this game, or to somebody who doesn't play now
-    bool IsOwed(const QString& token) const;  // it was given to a game of this player's that has gone
-    void Add(const BillingInfo& order);       // from now on it is
+    bool IsGiven(const QString& token) const; // to this game, or to another account's
+    bool IsOwed(const QString& token) const;  // given to an earlier game of this player, which was replaced
+    void Add(const BillingInfo& order);       // from now on the purchase is given
     void Shipped(const QString& token, bool isDone);
     QList<BillingInfo> Owed() const;
     bool HasPaidToday() const;
-    QStringList GivenPacks() const; // to this game: their save ids, as far as the book still knows
+    QStringList GivenPacks() const; // save ids of packs that this game was given, unless the book has shortened them
 
-    // This game gives way to a copy: it leaves, and then the copy is read.
+    // When a cloud copy replaces this game: first LeaveGame(), then the copy is read.
     void LeaveGame();
     void SetSaveDataFromFirestore(const Json& data);
-    // What the account has bought, as its copy and its list tell, and this game lacks. True: something may be owed now.
+    // Adds what the account has bought and this game lacks, by its cloud copy and list. True: something may be owed.
     bool Inherit(const Json& copy, const Json& list);
-    void Recall(const Json& data); // this game has been that copy: what the book lacks was given
-    bool Lacks(const Json& data) const { return !Lacking(data).isEmpty(); } // something that the copy was given
+    void Recall(const Json& data); // adds purchases of a copy that this game comes from: they were given
+    bool Lacks(const Json& data) const { return !Lacking(data).isEmpty(); } // the book lacks purchases of that copy
     Json GetSaveDataToFirestore() const;
-    void SaveInAccount() const; // into that list, where others stay
+    void SaveInAccount() const; // into the account's list, without removing others
 
 private:
     void Save();
@@ -53,7 +53,7 @@ private:
     void FillGaps();
 
     Orders m_orders;
-    // More was given than the book knows: it was damaged, or came with a copy of an older game, which has none. Until the
-    // account's list is here nobody can tell what is owed.
+    // This game was given more than the book knows: the book was damaged, or came with an old cloud copy, which has no
+    // book. Until the account's list is here, nobody can tell what is owed.
     Saved<bool> m_hasGaps { "billings_gaps" };
 };

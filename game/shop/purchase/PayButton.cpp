@@ -36,6 +36,6 @@ bool PayButton::AsksOwnPrice() const
 QString PayButton::OldPrice(double dollars) const
 {
     const QRegularExpression now("\\b" + QRegularExpression::escape(write(m_pack.Cost)) + "\\b");
-    const bool isKnown = AsksOwnPrice() && dollars > m_pack.Cost && text().contains(now); // not within "MX$115.99"
+    const bool isKnown = AsksOwnPrice() && dollars > m_pack.Cost && text().contains(now); // \b: not within "MX$115.99"
     return isKnown ? QString(text()).replace(now, write(dollars)) : "";
 }

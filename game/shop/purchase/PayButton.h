@@ -10,15 +10,15 @@ class PayButton : public UiButton {
 public:
     explicit PayButton(QQuickItem* parent = nullptr);
 
-    // `bought` hears when it was delivered, as long as the button is there. Nothing may hang on it but what is drawn: all
-    // that a pack sets off is its route's.
+    // `bought` is called when the pack was delivered, as long as the button exists. It may only draw: what a pack sets
+    // off belongs in its PurchaseRoute.
     void Sell(const PayPackDefinition& pack, std::function<void()> bought = {});
     const PayPackDefinition& Pack() const { return m_pack; }
 
-    // What was worked out for the game's own price is only true as long as the store asks that one, too, and says so in
-    // dollars. Until it has answered, ours stands there.
+    // What was worked out from the game's own price, like a discount, is only true if the store asks the same price, in
+    // dollars. True until the store has answered.
     bool AsksOwnPrice() const;
-    // So many dollars in place of the price, to be struck out. Empty: it is no cheaper, or nobody knows in its money.
+    // `dollars` written like the price, to be struck out. Empty: it isn't higher, or the store asks another price.
     QString OldPrice(double dollars) const;
 
 private:

@@ -1,4 +1,4 @@
-// Something that is sold for money. The fixed ones are rows of the table "MergeShopPayConfig"; offers put theirs together
+// Something that is sold for money. Fixed packs are rows of the table "MergeShopPayConfig"; offers put theirs together
 // when they show them.
 //
 //   Billing::Instance().TryMakePurchase({ .SaveID = "skipAd", .PayIdText = "46", .Cost = 14.99f }, from);
@@ -7,20 +7,20 @@
 #include "game/items/MergeRewardItem.h"
 
 struct PayPackDefinition {
-    static constexpr const char* PayIdColumn = "Vessin ID"; // of all tables with something for money
+    static constexpr const char* PayIdColumn = "Vessin ID"; // the column's name in all tables with something for money
 
-    QString SaveID;    // its name in every purchase. It never changes: a pack may be delivered after a restart
+    QString SaveID;    // the pack's name in every purchase. It never changes: a pack may be delivered after a restart
     QString PayIdText; // the store's number for the product
     Rewards RewardItems {};
     float Cost = 0;         // in dollars, until the store tells its price
-    qint64 refreshTime = 0; // until then, in seconds since 1970
-    QString sameKind {};    // of an offer: a key of the texts, its name
-    QString iconPrefab {};  // a picture in place of those of its rewards
+    qint64 refreshTime = 0; // end of the offer, in seconds since 1970; 0: none
+    QString sameKind {};    // the name of an offer, as a key of the texts
+    QString iconPrefab {};  // a picture to show instead of the rewards
     QString tag {};         // how an offer of the shop is dressed: "img_tag1" to "img_tag7"
     QString payType {};     // "HOT", "POP", "BEST"
     bool LimitToOne = false;
-    MergeLevelType MergeLevel = MergeLevelType::mainLine; // the board for which it is, and into whose bag it goes
-    Rewards LaterItems {}; // come with it, but the buyer collects them himself: they are its route's
+    MergeLevelType MergeLevel = MergeLevelType::mainLine; // the board that the pack is for, and whose bag gets it
+    Rewards LaterItems {}; // rewards that the player collects later: the pack's route keeps them
 
     int PayID() const { return PayIdText.toInt(); } // 0: the store can't sell it
     bool IsValid() const { return !SaveID.trimmed().isEmpty(); }
@@ -37,5 +37,5 @@ struct PayPackDefinition {
 
     static void Init(); // reads the table
     static const QList<PayPackDefinition>& Definitions();
-    static const PayPackDefinition* Find(const QString& saveId); // null: it is in no row
+    static const PayPackDefinition* Find(const QString& saveId); // null: the table doesn't have it
 };

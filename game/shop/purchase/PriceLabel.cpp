@@ -17,7 +17,7 @@ void PriceLabel::Show(const PayPackDefinition& pack)
     const auto* price = StorePrices::Instance().Find(m_payId);
     SetText(price           ? price->Price
             : pack.Cost > 0 ? "US$" + QString::number(pack.Cost, 'f', 2)
-                            : "???"); // only the store knows
+                            : "???"); // only the store knows the price
     StorePrices::Instance().Ask(m_payId);
 }
 

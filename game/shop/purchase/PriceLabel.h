@@ -1,4 +1,4 @@
-// A price in the store's own words, in the player's money. Until the store has told it, it is the game's own in dollars.
+// A price in the store's own words and the player's money; until the store has answered, the game's own in dollars.
 //
 //   UiButton { text: price.text; PriceLabel { id: price } }        price->Show(pack);
 #pragma once

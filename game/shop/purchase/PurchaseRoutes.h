@@ -4,10 +4,10 @@
 #include <functional>
 
 struct PurchaseRoute {
-    QString saveId; // of the pack; "Pot:" or "pot_" for all whose name begins so
-    // Saves at once. Where it throws it must not have changed anything: then nothing is given, and the store delivers the
-    // pack again after the next start.
+    QString saveId; // the pack's; "Pot:" or "pot_" for all whose name begins so
+    // Saves at once. If this throws, it must not have changed anything: then nothing is given, and the store delivers
+    // the pack again after the next start.
     std::function<void(const PayPackDefinition&)> delivered;
 };
 
-QList<PurchaseRoute> PurchaseRoutes(); // those that need no other feature
+QList<PurchaseRoute> PurchaseRoutes(); // the routes that need no other feature

@@ -8,7 +8,7 @@ using namespace Quelto::ConvertExtensions;
 
 StorePrices::StorePrices()
 {
-    Quelto::BraxoSdkListener::Instance().OnPaymentData.listen(nullptr, [this](const QString& text) { // "5|{…}"
+    Quelto::BraxoSdkListener::Instance().OnPaymentData.listen(nullptr, [this](const QString& text) { // text: "5|{…}"
         if (const auto* price = Read(text.section('|', 0, 0).toInt(), text.section('|', 1)))
             came(BillingPriceInfo(*price));
     });
@@ -38,7 +38,7 @@ BillingPriceInfo StorePrices::SearchPriceInfo(int payId)
     return known ? *known : BillingPriceInfo { payId };
 }
 
-// Null: the store doesn't know yet, and says so in one of its ways.
+// Null: the store doesn't know the price yet, which it says in several ways.
 const BillingPriceInfo* StorePrices::Read(int payId, const QString& answer)
 {
     const Json data = Json::parse(answer.toUtf8());

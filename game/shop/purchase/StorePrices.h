@@ -1,5 +1,4 @@
-// What the phone's store asks for its products, in its own words and the player's money. Each is asked for once, and known
-// until the game ends.
+// What the store asks for its products, in its own words and the player's money. It is asked once for each product.
 #pragma once
 #include "engine/wiring/Signal.h"
 #include "engine/wiring/Single.h"
@@ -9,7 +8,7 @@
 struct BillingPriceInfo {
     int PayId = 0;
     QString Price {};  // "4,99 €"
-    float UsdCost = 0; // 0: the store hasn't told
+    float UsdCost = 0; // 0: the store hasn't told the price in dollars
 };
 
 class StorePrices {
@@ -17,11 +16,11 @@ public:
     static StorePrices& Instance();
     StorePrices();
 
-    const BillingPriceInfo* Find(int payId) const; // null: not known yet
-    void Ask(int payId);                           // `came` brings the answer, maybe never
+    const BillingPriceInfo* Find(int payId) const; // null: the store hasn't answered yet
+    void Ask(int payId);                           // `came` brings the answer, if there is any
     Signal<const BillingPriceInfo&> came;
 
-    BillingPriceInfo SearchPriceInfo(int payId); // asks at once. Without an answer there is no price in it
+    BillingPriceInfo SearchPriceInfo(int payId); // asks at once; if the store doesn't know yet, there is no price in it
 
 private:
     const BillingPriceInfo* Read(int payId, const QString& answer);

@@ -9,7 +9,7 @@ REGISTER(RenewableShelf)
 
 using Localization::Translate;
 
-constexpr int price = 5; // in gems
+constexpr int price = 5; // gems
 
 void RenewableShelf::onCreated()
 {
@@ -19,7 +19,7 @@ void RenewableShelf::onCreated()
     };
 }
 
-std::function<void()> RenewableShelf::Renewal() const // after an advert the player may be elsewhere
+std::function<void()> RenewableShelf::Renewal() const // keeps the board: after an advert the player may be elsewhere
 {
     if (goods() == ForOrders)
         return [] { ShopSystem::Instance().RenewMainLineTaskPack(); };

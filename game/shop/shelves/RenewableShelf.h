@@ -1,5 +1,5 @@
-// A shelf on which, for a few gems or an advert, there is something else: what the open orders lack, or goods for the board
-// that is played.
+// A shelf whose goods the player can replace for a few gems or an advert: items for open orders, or goods for an
+// event's board.
 #pragma once
 #include "game/shop/shelves/ShopShelf.h"
 

@@ -8,7 +8,7 @@ class ShelfClock : public UiPainted {
     LOOK(QString, text, SetText)
 public:
     explicit ShelfClock(QQuickItem* parent = nullptr);
-    void Until(const QDateTime& end); // of the server's clock
+    void Until(const QDateTime& end); // by the server's clock
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;

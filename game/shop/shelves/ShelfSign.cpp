@@ -7,7 +7,7 @@ void ShelfSign::paint(QPainter& painter, const QRectF& rect) const
 {
     const auto& c = palette();
     const paint::Lettering letters { .size = 46, .color = c.lamp, .outline = 3, .edge = c.bark.darker(170) };
-    const auto words = paint::set(text(), letters, { .width = rect.width() - 320, .lines = 1 }); // the clock's place
+    const auto words = paint::set(text(), letters, { .width = rect.width() - 320, .lines = 1 }); // room for a clock
     const double left = icon().isEmpty() ? 30 : 98;
     const QRectF plaque(rect.x(), rect.y(), left + words.area.width() + 30, rect.height());
 

@@ -1,4 +1,4 @@
-// Over a shelf of the shop: a wooden plaque with its picture and name, and a line to the other end.
+// Stands above a shelf of the shop: a wooden plaque with the shelf's picture and name, and a line to the other end.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// With the clock at its other end, for whoever sets it.
+// A ShelfSign with a clock at its other end, which only shows once it is set.
 ShelfSign {
     property alias clock: clock
     width: parent.width

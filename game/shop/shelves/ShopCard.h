@@ -1,12 +1,12 @@
-// The card on which something is sold: its picture in the light, how many, what comes with it, and how often it is still
-// there. All of it is one picture; the price button lies over its foot.
+// The card of something that the shop sells: its picture, how many, what comes with it, and how often it can still be
+// bought. All of that is one picture; the price button covers the card's lower edge.
 #pragma once
 #include "game/items/MergeRewardItem.h"
 #include "ui/widgets/paint/UiPainted.h"
 
 class ShopCard : public UiPainted {
     Q_OBJECT
-    LOOK(UiRamp, ramp, SetRamp, palette().cream) // behind the picture
+    LOOK(UiRamp, ramp, SetRamp, palette().cream) // the colours behind the picture
     LOOK(QString, icon, SetIcon)
     LOOK(QString, text, SetText)
     LOOK(QString, more, SetMore) // what comes with it: "Needle,2;coins,100"
@@ -14,7 +14,7 @@ class ShopCard : public UiPainted {
     LOOK(bool, sold, SetSold)
 public:
     explicit ShopCard(QQuickItem* parent = nullptr) : UiPainted({ 336, 356 }, parent) {}
-    void Show(const Rewards& rewards, const QString& prefab = {}); // the first one large, or that in its place
+    void Show(const Rewards& rewards, const QString& prefab = {}); // shows the first reward large, or `prefab` instead
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;

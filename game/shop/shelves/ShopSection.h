@@ -1,6 +1,6 @@
-// A part of the shop's column: a shelf, some offers, the pass without adverts. The column (UI_ShopContainer) makes each one
-// once and lets it fill itself again whenever something has changed. It buys by itself: for coins and gems from ShopSystem,
-// for money from Billing.
+// A part of the shop's column: a shelf, some offers, the days without adverts. UI_ShopContainer makes each section
+// once, and lets it fill itself again whenever something has changed. A section sells by itself: for coins and gems
+// from ShopSystem, for money from Billing.
 #pragma once
 #include "ui/widgets/controls/TapShield.h"
 
@@ -9,6 +9,6 @@ class ShopSection : public TapShield {
 public:
     explicit ShopSection(QQuickItem* parent = nullptr) : TapShield(parent) {}
 
-    // Its height follows. False: it has nothing to sell now, and the column hides it. Also called in another language.
+    // Fills the section and sets its height. False: nothing to sell now, so it is hidden. Also for a new language.
     virtual bool RefreshUIData() = 0;
 };

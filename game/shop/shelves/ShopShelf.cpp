@@ -13,7 +13,7 @@ using Localization::Translate;
 constexpr int perRow = 3;
 constexpr double gap = 16, rowGap = 34, belowSign = 102;
 
-// ---- Where things lie
+// ---- The cells
 
 static qint64 endOf(const ShopPack& pack) { return pack->refreshTime; }
 static qint64 endOf(const PayPackDefinition& pack) { return pack.refreshTime; }
@@ -68,7 +68,7 @@ void ShopShelf::onTick(double)
     ShopSystem::Instance().refreshShopAction();
 }
 
-// ---- What lies there
+// ---- The goods
 
 struct Stock {
     ShopTag shelf;
@@ -108,7 +108,8 @@ bool ShopShelf::RefreshUIData()
             continue;
         if (packs[i]->currencyID == CurrencyID::Free)
             m_cells[i]->SetTag(Translate("Obj/Shop/Gift"), palette().berry);
-        else if (packs[i]->refreshTime == 0 && wanted.contains(packs[i]->rewardItem[0].name)) // else a clock is there
+        // An offer with an end has a clock where the tag would be.
+        else if (packs[i]->refreshTime == 0 && wanted.contains(packs[i]->rewardItem[0].name))
             m_cells[i]->SetTag(Translate("Obj/Shop/Wanted"), palette().coral);
     }
     return !packs.isEmpty();

@@ -1,6 +1,6 @@
-// A shelf of the shop: its sign, and below it cells, three in a row, which stay from one filling to the next. What lies on it
-// is for coins, gems, an advert or nothing, and the template says which goods; who sells something else fills it in
-// RefreshUIData().
+// A shelf of the shop: its sign, and below it the cells, three in a row. They are used again at each filling. The
+// template says which goods lie here, for coins, gems, an advert or nothing; a class that sells others fills the shelf
+// in its RefreshUIData().
 //
 //   ShopShelf { sign: sign; goods: ShopShelf.Chests; title: "Obj/Shop/Title/Part4"; ShelfSign { id: sign } }
 #pragma once
@@ -11,7 +11,7 @@
 class ShopShelf : public ShopSection {
     Q_OBJECT
     REF(ShelfSign, sign)
-    REF_OPT(ShelfClock, lbl_CountDown) // until there are other goods
+    REF_OPT(ShelfClock, lbl_CountDown) // counts down to the next goods
     Q_PROPERTY(Goods goods MEMBER m_goods)
     Q_PROPERTY(QString title MEMBER title) // a key of the texts
     Q_PROPERTY(double foot MEMBER m_foot)  // room below the cells
@@ -21,13 +21,13 @@ public:
     using ShopSection::ShopSection;
 
     bool RefreshUIData() override;
-    QList<UI_Shop_NormalItem*> Cells() const { return m_cells.first(m_filled); } // those in use
+    QList<UI_Shop_NormalItem*> Cells() const { return m_cells.first(m_filled); } // the cells that show something
     void onTick(double seconds) override;
 
 protected:
     QString title;
     Goods goods() const { return m_goods; }
-    bool Fill(const QList<PayPackDefinition>& packs); // false: there are none
+    bool Fill(const QList<PayPackDefinition>& packs); // false: there are no packs
     void geometryChange(const QRectF& now, const QRectF& before) override;
 
 private:
@@ -38,5 +38,5 @@ private:
     double m_foot = 0;
     QList<UI_Shop_NormalItem*> m_cells;
     int m_filled = 0;
-    qint64 m_end = 0; // the next one goes, in seconds since 1970
+    qint64 m_end = 0; // when the next offer ends, in seconds since 1970
 };

@@ -1,4 +1,4 @@
-// Packs for money, for the expedition on which the player is.
+// Packs for money, for the expedition that is played.
 #pragma once
 #include "game/shop/shelves/ShopShelf.h"
 

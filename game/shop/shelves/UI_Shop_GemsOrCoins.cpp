@@ -48,7 +48,7 @@ void UI_Shop_GemsOrCoins::ShowTags()
     constexpr int popular = 2;
     const auto best = std::ranges::max_element(perDollar) - perDollar.begin();
     for (int i = 1; i < perDollar.size(); ++i) {
-        const int more = 5 * int(20 * (perDollar[i] / perDollar[0] - 1)); // percent, and rather too few
+        const int more = 5 * int(20 * (perDollar[i] / perDollar[0] - 1)); // percent, rounded down to fives
         if (i == best)
             Cells()[i]->SetTag(Translate("Obj/Shop/BestValue"), palette().coral);
         else if (i == popular)

@@ -6,10 +6,10 @@ class UI_Shop_GemsOrCoins : public ShopShelf {
     Q_OBJECT
 public:
     explicit UI_Shop_GemsOrCoins(QQuickItem* parent = nullptr);
-    bool isForCoins = false; // whoever makes it says so
+    bool isForCoins = false; // UI_ShopContainer sets it
     bool RefreshUIData() override;
 
 private:
-    void ShowTags(); // once the store has told all prices in dollars
+    void ShowTags(); // called once the store has told all prices in dollars
     QList<PayPackDefinition> m_packs;
 };

@@ -25,7 +25,7 @@ void UI_Shop_NormalItem::SetItemInfo(const ShopPack& pack, std::function<void(QP
     m_payPack.clear();
     ShowRewards(pack->rewardItem, {}, pack->refreshTime);
     const bool isCounted
-        = pack->countLimit > 0 && !pack->IsSoldOut() && pack->refreshTime == 0; // there the clock stands
+        = pack->countLimit > 0 && !pack->IsSoldOut() && pack->refreshTime == 0; // offers that end have a clock there
     card->SetNote(isCounted
             ? Translate("Obj/Shop/Title/Part3Text", { QString::number(pack->countLimit - pack->todayBuyCount) })
             : QString());

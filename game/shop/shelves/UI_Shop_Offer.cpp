@@ -8,7 +8,7 @@ REGISTER(UI_Shop_Offer)
 
 using Localization::Translate;
 
-constexpr int first = 2; // are always to be seen
+constexpr int first = 2; // how many packs are always shown
 
 void UI_Shop_Offer::onCreated()
 {

@@ -1,4 +1,4 @@
-// The shop's large packs: two of them, and a button for the others.
+// The shop's large packs for money: two of them, and a button that shows the others.
 #pragma once
 #include "game/shop/shelves/ShelfSign.h"
 #include "game/shop/shelves/ShopSection.h"
@@ -18,6 +18,6 @@ public:
 private:
     void Arrange(int shown, bool hasMore);
 
-    QList<UI_Shop_OfferItem*> m_offerItemList; // they stay from one filling to the next
+    QList<UI_Shop_OfferItem*> m_offerItemList; // used again at each filling
     bool m_showsMore = false;
 };

@@ -5,7 +5,7 @@
 
 REGISTER(UI_Shop_OfferItem)
 
-// ---- How each is dressed, by its tag
+// ---- How packs look, by their tag
 
 struct Piece {
     const char* picture;
@@ -13,7 +13,7 @@ struct Piece {
 };
 struct Dress {
     const UiRamp& ramp;
-    QList<Piece> hero; // the later ones stand in front
+    QList<Piece> hero; // later pictures stand in front
 };
 
 static Dress dressOf(const QString& tag)
@@ -39,7 +39,7 @@ static Dress dressOf(const QString& tag)
     return dresses[std::clamp<int>(tag.last(1).toInt(), 1, dresses.size()) - 1];
 }
 
-// ---- All that doesn't move is one picture
+// ---- All that doesn't move is painted as one picture
 
 static const QString& pictureOf(const MergeRewardItem& currency)
 {

@@ -9,12 +9,12 @@
 class UI_Shop_OfferItem : public Node {
     Q_OBJECT
     REF(QQuickItem, ground)
-    REF(PrizeRow, goods) // what is no currency; the rest stands beside the name
+    REF(PrizeRow, goods) // the pack's items; its currencies stand beside the name
     REF(UiTag, tag)
     REF(PayButton, btn_buy)
 public:
     void onCreated() override;
-    bool SetItemInfo(const PayPackDefinition& pack); // true: it showed another one before, or other things in it
+    bool SetItemInfo(const PayPackDefinition& pack); // true: it showed another pack before, or one with other rewards
 
 private:
     QPointer<UiPart> m_face;
