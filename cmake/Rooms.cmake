@@ -21,3 +21,9 @@ foreach(room ${rooms})
   endif()
   target_link_libraries(game PUBLIC ${lib})
 endforeach()
+
+# native/services/Device.cpp reads the version of project() from a header. (A definition for that file alone wouldn't reach
+# it, since the sources of a folder are compiled together.)
+file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/version/Version.h
+  CONTENT "#pragma once\ninline constexpr auto gameVersion = \"${PROJECT_VERSION}\";\n")
+target_include_directories(native PRIVATE ${CMAKE_BINARY_DIR}/version)

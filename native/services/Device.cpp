@@ -1,3 +1,4 @@
+#include "Version.h" // CMake writes it from the version in CMakeLists.txt
 #include "engine/run/Clock.h"
 #include "native/NativeFamily.h"
 #include "native/Records.h"
@@ -115,7 +116,7 @@ static const NativeFamily<Device> deviceFamily {
         { "encodeParams", &Device::Encode },
     },
     {
-        { "version", "1.0.0", "The version that the game takes for its own." },
+        { "version", gameVersion, "The version that the game takes for its own." },
         { "language", "en", "Of the phone." },
         { "country", "US", "Of the phone." },
         { "appstore", "", "The store that the game came from." },

@@ -3,6 +3,7 @@
 #include "tests/native/PhoneTest.h"
 #include <QClipboard>
 #include <QGuiApplication>
+#include <QVersionNumber>
 
 struct ServicesTest : PhoneTest {
     struct Screen : PhoneScreen { // a player who always agrees
@@ -62,7 +63,7 @@ TEST_F(ServicesTest, TellsAboutItself)
     restart();
     EXPECT_EQ(call("getConfig", { 11 }), id);
     EXPECT_NE(id, "");
-    EXPECT_EQ(call("getConfig", { 9 }), "1.0.0");
+    EXPECT_GE(QVersionNumber::fromString(call("getConfig", { 9 }).toString()), QVersionNumber(1, 0, 0));
     EXPECT_EQ(call("hasNotch"), false);
     EXPECT_EQ(call("getProductSegment"), "default");
     set("online", false);
