@@ -101,8 +101,10 @@ public:
     QDateTime boosterDieTime, buffDieTime;
     bool IsAffectedByBooster() const { return boosterAffectEndTime.isValid(); }
 
-    void ResetBubbleEndTime(); // five minutes from now, so that the bubble outlives an advert
-    void Tick();               // called once a second while the item's board is open
+    // A bubble bursts five minutes from now, so that it outlives an advert. How long one lives by itself, 60 s, stands in
+    // tools/from-items.
+    void ResetBubbleEndTime();
+    void Tick(); // called once a second while the item's board is open
 
 private:
     template <class Item, class Archive> static void Archived(Item& item, Archive&& archive);
