@@ -1,4 +1,5 @@
-// The game's own event bus, beside the SDK's. Here a fault in a handler reaches the code that raised the event.
+// The game's own event bus. No feature listens to it: they use the SDK's, sdk/core/run/EventManager.h.
+// Here a fault in a handler reaches the code that raised the event.
 #pragma once
 #include "sdk/core/run/EventBus.h"
 

@@ -1,4 +1,4 @@
-// Finding and removing the children of an item.
+// Finding and removing the children of an item. No feature uses it yet.
 #pragma once
 #include <QQuickItem>
 

@@ -1,4 +1,4 @@
-// Offers the download of new content, and shows how far it has come.
+// Offers the download of new content, and shows how far it has come. Nothing opens it: all content comes with the game.
 #pragma once
 #include "sdk/core/content/RemotePacks.h"
 #include "ui/panels/UIPanelBase.h"

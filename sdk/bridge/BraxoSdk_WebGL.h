@@ -1,4 +1,4 @@
-// For a browser, where there is no phone: every operation gives the answer of the base.
+// For a browser, where there is no phone: every operation gives the answer of the base. No feature uses it yet.
 #pragma once
 #include "sdk/bridge/BraxoSdkBase.h"
 

@@ -1,4 +1,4 @@
-// One layer of UIService: a stack of open views and a line of requests that wait.
+// One layer of UIService, which no feature uses: a stack of open views and a line of requests that wait.
 #pragma once
 #include "ui/panels/AUIView.h"
 

@@ -1,4 +1,4 @@
-// A view of UIService: the root of its template.
+// A view of UIService, which no feature uses: the root of the view's template.
 #pragma once
 #include "engine/scene/Node.h"
 

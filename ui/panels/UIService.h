@@ -1,7 +1,5 @@
-// The SDK's own way to show views, beside the game's UISystem. Of each layer only what is not covered is to be seen.
-//
-//   UIService::Instance().Initialize();
-//   UIService::Instance().Open(AUILayer::Popup, { "MyView", UIPriority::Enqueue });     once no other popup is open
+// The SDK's own way to show views. No feature uses it: the game shows its panels by UISystem.
+// Of each layer only what is not covered is to be seen.
 #pragma once
 #include "engine/wiring/Signal.h"
 #include "engine/wiring/Single.h"

@@ -1,4 +1,4 @@
-// Tells that the network can't be reached.
+// Tells that the network can't be reached. Nothing opens it yet.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"

@@ -1,5 +1,6 @@
-// A picture in pieces: those that the player has earned go to free places of it by chance, and some of its rewards become
-// his. Whoever runs it says when a reward is due, and gives it.
+// A picture in pieces that is set from afar. No feature uses it: Benjamin's easel is JigsawActiveManager.
+// Pieces that the player has earned go to free places of the picture by chance. Whoever runs it says when one of its
+// rewards is due, and gives it.
 #pragma once
 #include "engine/wiring/Single.h"
 #include "sdk/cloud/activity/ActivityBase.h"

@@ -1,7 +1,6 @@
-// Signing in day by day, as it is set from afar: either one day after the other, where some may be missed, or on any days.
-// Beside it days may be counted without end, for rewards of their own. Whoever runs it gives the rewards.
-//
-// The game's own seven days are in game/events/signin.
+// A sign-in calendar that is set from afar. No feature uses it: the tailor's seven days are SignInSystem.
+// Days are signed one after the other, where some may be missed, or whenever the player comes. They may also be counted
+// without end, for rewards of their own. Whoever runs the calendar gives the rewards.
 #pragma once
 #include "engine/wiring/Single.h"
 #include "sdk/cloud/activity/ActivityBase.h"

@@ -1,5 +1,6 @@
-// Tasks with up to three stars each, whose points open the steps of a pass: some for everybody, some for who has bought it.
-// Whoever runs it counts what is done, and gives what was claimed.
+// A pass with tasks that is set from afar. No feature uses it: the month's pass is BattlePassSystem.
+// Tasks have up to three stars each, whose points open the steps of the pass: some for everybody, some for who has
+// bought it. Whoever runs the pass counts what is done, and gives what was claimed.
 #pragma once
 #include "engine/wiring/Single.h"
 #include "sdk/cloud/activity/ActivityBase.h"

@@ -1,4 +1,4 @@
-// The game that the phone's side would like to see on a loading screen. No loading screen has a place for it so far.
+// A game of ours that the phone would like to see on the loading screen. No feature uses it yet.
 #pragma once
 #include "engine/wiring/Single.h"
 #include "sdk/core/data/JsonUtil.h"

@@ -1,4 +1,4 @@
-// The next gifts of a season: to be taken, or the way to where they are earned.
+// The next gifts of a season: to be taken, or the way to where they are earned. Nothing opens it yet.
 #pragma once
 #include "game/offers/OfferPanel.h"
 #include "game/seasons/boards/PointsBoard.h"

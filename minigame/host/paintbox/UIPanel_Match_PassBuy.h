@@ -1,4 +1,4 @@
-// All that the golden wells of Benjamin's paint box hold, and what it costs.
+// All that the golden wells of Benjamin's paint box hold. Nothing opens it: UIPanel_Match_7DayPass sells them itself.
 #pragma once
 #include "game/offers/OfferPanel.h"
 #include "game/shell/prizes/PrizeRow.h"

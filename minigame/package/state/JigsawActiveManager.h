@@ -63,7 +63,7 @@ private:
         const JigsawActiveGroupConfig* group = nullptr; // null: this version doesn't know it
     };
     std::optional<Turn> RemoteTurn();
-    std::optional<Turn> WeeklyTurn() const;
+    std::optional<Turn> WeeklyTurn() const; // where mType is `normal`, which nothing sets
     bool IsOf(const Turn& turn, const QDateTime& start) const;
 
     bool IsActive = false;

@@ -1,5 +1,5 @@
-// What the friends service knows of the player and his friends. A game with more to tell of a player derives its own
-// profile, and gives it to all of these:
+// What the friends service knows of the player and their friends. No feature uses it yet.
+// A game with more to tell of a player derives its own profile, and gives it to all of these:
 //
 //   struct MyProfile : FriendsProfile {
 //       QString frame;

@@ -1,5 +1,5 @@
-// Friends help with orders: a player asks for it, a friend gives it, the player takes it. Beside FriendsSystem, on the
-// same server.
+// Friends help with orders: a player asks, a friend gives, the player takes. No feature uses it yet.
+// The server is that of FriendsSystem.
 #pragma once
 #include "sdk/cloud/social/FriendsData.h"
 #include "sdk/cloud/social/SocialClient.h"

@@ -1,5 +1,6 @@
-// Friends: found by a tag that they share, asked, accepted; they send each other gifts. Every answer brings all that the
-// server knows of the player (FriendsData), and the events tell that another player has changed it: GetAsync brings it.
+// Friends: found by a tag that they share, asked, accepted; they send each other gifts. No feature uses them yet.
+// Every answer brings all that the server knows of the player (FriendsData). The events tell that another player has
+// changed some of that: GetAsync brings it.
 #pragma once
 #include "sdk/cloud/social/FriendsData.h"
 #include "sdk/cloud/social/SocialClient.h"

@@ -1,5 +1,6 @@
-// What the invite service knows of a player: who invited him, whom he invited and where they stand in his tree, and what
-// the two of a pair have given for the reward that both get. Derive your own profile as FriendsData.h shows it.
+// What the service of InvitePlayerSystem knows of a player. No feature uses it yet.
+// That is who invited the player, whom the player invited and where they stand in the tree, and what the two of a pair
+// have given for the reward that both get. Derive your own profile as FriendsData.h shows it.
 #pragma once
 #include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/data/PlainName.h"

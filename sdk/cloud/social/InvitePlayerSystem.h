@@ -1,6 +1,7 @@
-// A tree of invited friends: who enters a player's tag stands in his tree, the two give for a reward that both get, and
-// the levels that a friend reaches pay too. Every answer brings all that the server knows of the player; the events tell
-// that somebody else has changed it. Friends who come by a link are another service: InvitePlayerWithLinkSystem.
+// A tree of invited friends. No feature uses it: the game invites by links, with InvitePlayerWithLinkSystem.
+// Who enters a player's tag stands in that player's tree, the two give for a reward that both get, and the levels that
+// a friend reaches pay too. Every answer brings all that the server knows of the player; the events tell that somebody
+// else has changed some of that.
 #pragma once
 #include "sdk/cloud/social/InvitePlayerData.h"
 #include "sdk/cloud/social/SocialClient.h"

@@ -1,5 +1,5 @@
-// The board of an event: who takes part, by account, and in the order of their scores. An event with more to tell of its
-// players derives from the two ...DataBase records, as FriendsData.h shows it.
+// The board of an event: who takes part, by account, and in the order of their scores. No feature uses it yet.
+// An event with more to tell of its players derives from the two ...DataBase records, as FriendsData.h shows it.
 #pragma once
 #include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/data/PlainName.h"

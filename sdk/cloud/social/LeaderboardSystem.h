@@ -1,6 +1,6 @@
-// Boards of timed events: a player joins with a score and meets a group of others, sends his later scores, looks how his
-// group, his friends, his team or everybody stands, and claims a reward at the end. SampleActivity_WeekendActivity.h
-// shows an event that does all of it.
+// Boards of timed events, on which players compare their scores. No feature uses them yet.
+// A player joins with a score and meets a group of others, sends later scores, looks how the group, friends, the team
+// or everybody stands, and claims a reward at the end. SampleActivity_WeekendActivity.h shows such an event.
 #pragma once
 #include "sdk/cloud/social/LeaderboardData.h"
 #include "sdk/cloud/social/SocialClient.h"

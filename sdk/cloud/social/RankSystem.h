@@ -1,5 +1,6 @@
-// Rank lists of a web service, which each call names by its address: sends the player's score, and gets a part of a list
-// with the player's own place.
+// Rank lists of a web service. No feature uses them yet.
+// Each call names the service by its address. One sends the player's score, one gets a part of a list with the player's
+// own place.
 #pragma once
 #include "sdk/cloud/social/SocialClient.h"
 #include "sdk/core/data/PlainName.h"

@@ -1,5 +1,6 @@
-// Samples to begin from: a weekend's event that joins its player to a board, sends his scores and claims his reward. The
-// second one tells more of its players than their scores. The game itself opens neither.
+// Samples to begin a weekend's event from. No feature uses them.
+// Each joins the player to a board, sends the player's scores and claims the reward. The second one tells more of its
+// players than their scores.
 #pragma once
 #include "sdk/cloud/activity/ActivityBase.h"
 #include "sdk/cloud/social/LeaderboardSystem.h"

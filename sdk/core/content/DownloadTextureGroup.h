@@ -1,4 +1,4 @@
-// Stands in a template and fills its images from the picture server, one after the other:
+// Stands in a template and fills its images from the picture server, one after the other. No feature uses it yet.
 //
 //   DownloadTextureGroup {
 //       DownloadTextureGroupInfo { name: "Harbour_1"; image: first }

@@ -1,4 +1,4 @@
-// Stands in an item and gives back what the item holds, at the latest when the item is freed.
+// Stands in an item and gives back what the item holds, at the latest when the item is freed. No feature uses it yet.
 #pragma once
 #include <QObject>
 

@@ -1,4 +1,4 @@
-// Cuts file names. Only '/' separates folders.
+// Cuts file names. No feature uses it yet. Only '/' separates folders.
 #pragma once
 #include <QString>
 

@@ -17,7 +17,7 @@ struct DateTimeOffsetString2JsonConverter { // "3/5/2024 8:00:00 AM +00:00"
     static QDateTime Read(const Json& value);
 };
 
-struct LongStringJsonConverter { // "12"
+struct LongStringJsonConverter { // "12". No feature uses it yet
     static Json Write(qint64 value);
     static qint64 Read(const Json& value);
 };
@@ -27,7 +27,7 @@ struct FloatStringJsonConverter { // "0.5"
     static float Read(const Json& value);
 };
 
-struct Vector2IntStringJsonConverter { // "(3,-4)"; (0, 0): ""
+struct Vector2IntStringJsonConverter { // "(3,-4)"; (0, 0): "". No feature uses it yet
     static Json Write(IntVector2 value);
     static IntVector2 Read(const Json& value);
 };

@@ -1,4 +1,4 @@
-// Tests of texts, packed texts, and numbers and times as labels show them.
+// Tests of texts, packed texts, and numbers and times as labels show them. No feature uses it yet.
 #pragma once
 #include <QString>
 

@@ -1,4 +1,5 @@
-// Plain requests to web services, four at a time. Whatever goes wrong, the callback gets a null text.
+// Plain requests to web services, four at a time. No feature uses them yet.
+// Whatever goes wrong, the callback gets a null text.
 #pragma once
 #include "engine/run/Steps.h"
 #include <QMap>

@@ -1,4 +1,4 @@
-// Small operations on items that may be gone.
+// Small operations on items that may be gone. No feature uses them yet.
 #pragma once
 #include "engine/scene/Node.h"
 

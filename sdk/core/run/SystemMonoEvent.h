@@ -1,4 +1,4 @@
-// Hosts the step sequences of code that has no object of its own:
+// Hosts the step sequences of code that has no object of its own. No feature uses it yet.
 //
 //   loop().startSteps(&SystemMonoEvent::Instance(), []() -> Steps { … });
 #pragma once

@@ -1,5 +1,6 @@
-// A table of saved values: what was read or written through it is kept in memory, and a named table saves its keys
-// behind its name, like "bag.coins".
+// A table of saved values. No feature uses it: the game saves by Saved<T> and SaveUtils.
+// What was read or written through the table is kept in memory, and a named table saves its keys behind its name, like
+// "bag.coins".
 #pragma once
 #include <QHash>
 #include <QVariant>

@@ -1,4 +1,4 @@
-// Stands in a button and plays a sound of AudioService when it is clicked.
+// Stands in a button and plays a sound of AudioService when it is clicked. No feature uses it: UiClickable has its own.
 #pragma once
 #include "engine/scene/Node.h"
 

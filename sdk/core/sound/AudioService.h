@@ -1,5 +1,5 @@
-// Music and sounds by name, with switches and volumes of their own. The game's music goes another way, so this stays
-// off, and every call does nothing, until somebody calls Initialize().
+// Music and sounds by name, with switches and volumes of their own. No feature uses it: the game plays by AudioManager.
+// Every call does nothing until somebody calls Initialize().
 #pragma once
 #include "sdk/core/run/Promise.h"
 #include <QHash>

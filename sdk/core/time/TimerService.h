@@ -1,4 +1,5 @@
-// An older holder of remote time, from before TimerSystem. Its remote side is the device as well.
+// An older holder of the server's time. No feature uses it: the game asks TimerSystem.
+// Its server is the device as well.
 #pragma once
 #include "engine/wiring/Signal.h"
 #include "engine/wiring/Single.h"

@@ -1,8 +1,8 @@
 import QtQuick
 import Vantorel
 
-// Its parent without what an advert's banner and the screen's round corners take from its foot. Backgrounds stay outside and
-// reach behind them.
+// A place in its parent that an advert's banner and the screen's round corners leave free. No screen uses it yet.
+// Backgrounds stay outside and reach behind them.
 Item {
     anchors {
         fill: parent

@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// A column that is always as high as what it shows.
+// A column that is always as high as what it shows. No screen uses it yet.
 Column {
     property double f_Top
     property bool addAdapter // it begins at the screen's top, where the notch is

@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// Its parent without what the notch takes from it.
+// A place in its parent that the notch leaves free. No screen uses it yet.
 Item {
     anchors {
         fill: parent

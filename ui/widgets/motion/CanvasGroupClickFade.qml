@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// Fades while a finger is on it, to let the player see what lies behind.
+// Fades while a finger is on it, to let the player see what lies behind. No screen uses it yet.
 TouchItem {
     opacity: held ? 0 : 1
 

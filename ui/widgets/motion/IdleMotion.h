@@ -37,7 +37,7 @@ class DelayAutoTweenScale : public IdleMotion { // two quick pulses every few se
     Pose At(double seconds) const override;
 };
 
-class UIButtonScale : public IdleMotion { // breathes until it has been pressed; for a TouchItem
+class UIButtonScale : public IdleMotion { // a TouchItem breathes until it has been pressed. No screen uses it yet
     Q_OBJECT
 public:
     void onCreated() override;

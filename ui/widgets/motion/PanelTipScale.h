@@ -1,4 +1,4 @@
-// Makes the item it stands in a tip: shown, it pops open, and a touch anywhere else closes it.
+// Makes the item it stands in a tip: shown, it pops open, and a touch anywhere else closes it. No feature uses it yet.
 #pragma once
 #include "engine/scene/Node.h"
 

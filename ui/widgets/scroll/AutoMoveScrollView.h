@@ -1,4 +1,4 @@
-// Pages that also turn by themselves, there and back again.
+// Pages that also turn by themselves, there and back again. No screen uses them yet.
 //
 //   Flickable {
 //       AutoMoveScrollView { id: cards; totalItemNum: 4; autoPlay: true; boxGroup: dots }

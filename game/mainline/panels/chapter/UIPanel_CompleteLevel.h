@@ -1,4 +1,4 @@
-// A cheer for a finished level, before the chapter's picture gains its pieces.
+// A cheer for a finished level, before the chapter's picture gains its pieces. Nothing opens it yet.
 #pragma once
 #include "engine/drawing/Burst.h"
 #include "ui/panels/UIPanelBase.h"

@@ -1,4 +1,4 @@
-// Shortly before a month ends: all of its points at once. Nothing opens it, since it takes nothing for them.
+// Gives all points of the month's pass at once, shortly before its end. Nothing opens it, since it takes nothing for them.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
