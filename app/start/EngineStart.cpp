@@ -1,6 +1,7 @@
 #include "app/start/EngineStart.h"
 #include "engine/run/Loop.h"
 #include "engine/scene/Node.h"
+#include <QFile>
 #include <QOffscreenSurface>
 #include <QOpenGLContext>
 #include <QOpenGLFunctions>
@@ -29,9 +30,22 @@ static int& prepare(int& count, EngineStart::Display display)
     return count;
 }
 
+// Whether the system has a driver of any graphics card, as far as its files tell: on Linux each has one of these.
+static bool hasGraphicsDriver()
+{
+#if defined(Q_OS_LINUX) && !defined(Q_OS_ANDROID)
+    constexpr const char* drivers[] { "dri", "nvidiactl", "dxg", "mali0", "kgsl-3d0" };
+    return std::ranges::any_of(drivers, [](const char* name) { return QFile::exists(QString("/dev/") + name); });
+#else
+    return true;
+#endif
+}
+
 // Without a graphics card the system only plays one, and Qt draws the same with a tenth of the work.
 static bool hasGraphicsCard()
 {
+    if (!hasGraphicsDriver())
+        return false; // to ask OpenGL takes a tenth of a second and 50 MB, for the compiler with which it plays a card
     constexpr const char* played[] { "llvmpipe", "softpipe", "swrast", "software" };
     QOpenGLContext context;
     QOffscreenSurface surface;
