@@ -169,6 +169,12 @@ static int Play(EngineStart& engine, Options& options, const FaultLog& faults, Q
         if (isFirst)
             fitToScreen(stage().window);
         heartbeat.emplace();
+        loop().startSteps(&native.host, []() -> Steps {
+            for (;;) {
+                co_await WaitSeconds { 20, true };
+                catalogue().letGo();
+            }
+        });
     }
     stage().window.setTitle("Vantorel");
     stage().window.setColor(palette().skyTop); // until there is a screen

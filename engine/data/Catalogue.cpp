@@ -8,6 +8,8 @@
 #include <QFileInfo>
 #include <QQmlComponent>
 #include <QResource>
+#include <cstdio>
+#include <sys/mman.h>
 
 Catalogue& catalogue() { return single<Catalogue>(); }
 
@@ -125,6 +127,19 @@ QStringList Catalogue::addresses(const QString& folder) const
             all << i.key();
     all.sort();
     return all;
+}
+
+// Qt maps the packs and tells nobody where. Whoever reads a small picture there gets up to 2 MB around it, too.
+void Catalogue::letGo() const
+{
+    QFile maps("/proc/self/maps"); // "7f2eefc00000-7f2ef3eeb000 r--p … /games/vantorel/art.rcc"
+    if (!maps.open(QFile::ReadOnly))
+        return;
+    for (const QByteArray& line : maps.readAll().split('\n')) {
+        void *begin = nullptr, *end = nullptr;
+        if (line.endsWith(".rcc") && std::sscanf(line.constData(), "%p-%p", &begin, &end) == 2)
+            madvise(begin, static_cast<char*>(end) - static_cast<char*>(begin), MADV_DONTNEED);
+    }
 }
 
 QQuickItem* Catalogue::make(const QString& templateAddress, QQuickItem* parent)

@@ -3,6 +3,7 @@
 #include "tests/engine/Probe.h"
 #include "tests/support/Game.h"
 #include <QCoreApplication>
+#include <QFile>
 
 struct CatalogueTest : GameTest {};
 
@@ -88,6 +89,29 @@ TEST_F(CatalogueTest, ASpriteWithoutItsPictureIsLogged)
     EXPECT_TRUE(packs.picture("Town[echo]").picture.isEmpty()); // names itself
     EXPECT_EQ(logged,
         QStringList({ "unknown address \"26a1\"", "unknown address \"nowhere\"", "unknown address \"Town[echo]\"" }));
+}
+
+static int kilobytesOfPacks() // that count as the program's memory
+{
+    QFile parts("/proc/self/smaps");
+    EXPECT_TRUE(parts.open(QFile::ReadOnly));
+    int all = 0;
+    bool isPack = false;
+    for (const QByteArray& line : parts.readAll().split('\n'))
+        if (line.startsWith("Rss:"))
+            all += isPack ? line.mid(4).chopped(2).trimmed().toInt() : 0;
+        else if (!line.isEmpty() && !isupper(line[0])) // "7f2eefc00000-7f2ef3eeb000 …", then its figures
+            isPack = line.endsWith(".rcc");
+    return all;
+}
+
+TEST_F(CatalogueTest, WhatWasReadStaysInNoMemoryAndIsReadAgain)
+{
+    const QByteArray sound = catalogue().read("sounds/Merge_12.wav");
+    EXPECT_GT(kilobytesOfPacks(), sound.size() / 1024);
+    catalogue().letGo();
+    EXPECT_EQ(kilobytesOfPacks(), 0);
+    EXPECT_EQ(catalogue().read("sounds/Merge_12.wav"), sound);
 }
 
 TEST_F(CatalogueTest, PicturesHaveBadges)
