@@ -20,6 +20,10 @@ static void explain(QtMsgType type, const QMessageLogContext&, const QString&)
 
 static int& prepare(int& count, EngineStart::Display display)
 {
+    // Frames take and free pictures of the whole screen: new memory for each would take longer than to paint it.
+    mallopt(M_MMAP_THRESHOLD, 4 << 20);
+    mallopt(M_TRIM_THRESHOLD, 16 << 20);
+    mallopt(M_ARENA_MAX, 1); // else each thread that unpacks pictures would keep as much for itself
     qputenv("QSG_RENDER_LOOP", "basic");    // items draw on the main thread, so the shared pictures need no lock
     qputenv("QML_DISABLE_DISK_CACHE", "1"); // it knows a template by name and time: an update may keep both
     if (display == EngineStart::Offscreen)
@@ -63,10 +67,6 @@ EngineStart::EngineStart(int& count, char** arguments, Display display)
     qInstallMessageHandler(nullptr);
     if (!qEnvironmentVariableIsSet("QT_QUICK_BACKEND") && !hasGraphicsCard())
         QQuickWindow::setSceneGraphBackend("software");
-    // Frames take and free pictures of the whole screen: new memory for each would take longer than to paint it.
-    mallopt(M_MMAP_THRESHOLD, 4 << 20);
-    mallopt(M_TRIM_THRESHOLD, 16 << 20);
-    mallopt(M_ARENA_MAX, 1); // else each thread that unpacks pictures would keep as much for itself
     QThreadPool::globalInstance()->setMaxThreadCount(1); // Qt wakes all of them for each painting, however small
     application.setApplicationName("vantorel");
     application.setApplicationDisplayName("Vantorel");
