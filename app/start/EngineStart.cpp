@@ -34,21 +34,21 @@ static int& prepare(int& count, EngineStart::Display display)
     return count;
 }
 
-// Whether the system has a driver of any graphics card, as far as its files tell: on Linux each has one of these.
-static bool hasGraphicsDriver()
+// Desktops only: on phones and small boards nearly each make of card has a file of its own name.
+static bool lacksGraphicsDriver()
 {
-#if defined(Q_OS_LINUX) && !defined(Q_OS_ANDROID)
-    constexpr const char* drivers[] { "dri", "nvidiactl", "dxg", "mali0", "kgsl-3d0" };
-    return std::ranges::any_of(drivers, [](const char* name) { return QFile::exists(QString("/dev/") + name); });
+#if defined(Q_PROCESSOR_X86) && !defined(Q_OS_ANDROID)
+    constexpr const char* drivers[] { "/dev/dri", "/dev/nvidiactl", "/dev/dxg" };
+    return std::ranges::none_of(drivers, [](const char* file) { return QFile::exists(file); });
 #else
-    return true;
+    return false;
 #endif
 }
 
 // Without a graphics card the system only plays one, and Qt draws the same with a tenth of the work.
 static bool hasGraphicsCard()
 {
-    if (!hasGraphicsDriver())
+    if (lacksGraphicsDriver())
         return false; // to ask OpenGL takes a tenth of a second and 50 MB, for the compiler with which it plays a card
     constexpr const char* played[] { "llvmpipe", "softpipe", "swrast", "software" };
     QOpenGLContext context;

@@ -172,7 +172,8 @@ static int Play(EngineStart& engine, Options& options, const FaultLog& faults, Q
         loop().startSteps(&native.host, []() -> Steps {
             for (;;) {
                 co_await WaitSeconds { 20, true };
-                catalogue().letGo();
+                if (stage().sinceTouch() > 1) // it takes some milliseconds, and nobody who plays is to notice
+                    catalogue().freeMemory();
             }
         });
     }

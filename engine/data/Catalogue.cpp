@@ -129,8 +129,9 @@ QStringList Catalogue::addresses(const QString& folder) const
     return all;
 }
 
-// Qt maps the packs and tells nobody where. Whoever reads a small picture there gets up to 2 MB around it, too.
-void Catalogue::letGo() const
+// Qt maps the packs and tells nobody where. Whoever reads a small picture there gets up to 2 MB around it, too. The line of
+// a pack that was replaced ends with "(deleted)", and that one is left alone: another thread may be closing it.
+void Catalogue::freeMemory() const
 {
     QFile maps("/proc/self/maps"); // "7f2eefc00000-7f2ef3eeb000 r--p … /games/vantorel/art.rcc"
     if (!maps.open(QFile::ReadOnly))

@@ -31,7 +31,7 @@ public:
     QByteArray read(const QString& address) const; // the bytes
     QString url(const QString& address) const;     // for the template engine, fonts and readers that want a file name
     QStringList addresses(const QString& folder) const; // all below "pictures", "tables", …
-    void letGo() const; // of the memory in which the packs lie as far as they were read; the system still has them at hand
+    void freeMemory() const; // in which the packs lie as far as they were read; the system still has them at hand
 
     QQuickItem* make(const QString& templateAddress, QQuickItem* parent); // null and one log line: there is none
     void forget(const QString& templateAddress); // what is kept to make the next one quickly; items made of it stay

@@ -109,7 +109,7 @@ TEST_F(CatalogueTest, WhatWasReadStaysInNoMemoryAndIsReadAgain)
 {
     const QByteArray sound = catalogue().read("sounds/Merge_12.wav");
     EXPECT_GT(kilobytesOfPacks(), sound.size() / 1024);
-    catalogue().letGo();
+    catalogue().freeMemory();
     EXPECT_EQ(kilobytesOfPacks(), 0);
     EXPECT_EQ(catalogue().read("sounds/Merge_12.wav"), sound);
 }
