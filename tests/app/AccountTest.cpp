@@ -24,7 +24,7 @@ struct AccountTest : SavedGameTest {
         phone().callback = [](auto& name, auto& text) { Quelto::BraxoSdkListener::Instance().Receive(name, text); };
         phone().settings.Set("signIn", "succeed");
         cloud().InitSystem();
-        stage().window.requestActivate(); // for the keyboard
+        stage().window.requestActivate(); // only an active window hears the keyboard
         QCoreApplication::processEvents();
     }
     ~AccountTest() override { EXPECT_EQ(logged.join('\n'), ""); }
@@ -50,7 +50,7 @@ struct AccountTest : SavedGameTest {
         for (const QChar key : keys)
             QTest::keyClick(&stage().window, key.toLatin1());
     }
-    void letGo() // yes, the balloon
+    void letGo() // says yes to untying an account's balloon
     {
         auto* question = front<UIPanel_LoginTip>("UIPanel_LoginTip");
         ASSERT_TRUE(question);
@@ -60,7 +60,7 @@ struct AccountTest : SavedGameTest {
     {
         tap(panel->btn_Email);
         auto* letter = front<UIPanel_EmailLogin>("UIPanel_EmailLogin");
-        picture("account-email"); // lines settle by it
+        picture("account-email"); // drawing lays out the lines
         letter->input_Email->SetText("");
         click(letter->input_Email);
         type(address + "\r" + password);
@@ -101,7 +101,7 @@ TEST_F(AccountTest, ATownIsSavedBeforeAnotherTakesItsPlace)
     auto* panel = show();
     tap(panel->btn_Google);
     const QString town = cloud().FirebaseID() + "/player_data";
-    phone().CallStatic("signOutFirestore", {}); // another phone
+    phone().CallStatic("signOutFirestore", {}); // like another phone, with a guest of its own
     cloud().SignInAuto({}, {});
     run(1);
     panel->OnRefresh();
@@ -110,7 +110,7 @@ TEST_F(AccountTest, ATownIsSavedBeforeAnotherTakesItsPlace)
     ASSERT_NE(here, town);
 
     for (const bool canSave : { true, false }) {
-        cloud().SetForbidUploadCloudData(!canSave); // a newer game's copy is up there
+        cloud().SetForbidUploadCloudData(!canSave); // false: the cloud copy is of a newer game
         tap(panel->btn_Google);
         auto* question = front<UIPanel_LoginTip>("UIPanel_LoginTip");
         ASSERT_TRUE(question);
@@ -119,14 +119,15 @@ TEST_F(AccountTest, ATownIsSavedBeforeAnotherTakesItsPlace)
     }
     cloud().SetForbidUploadCloudData(false);
 
-    SaveUtils::SetString("LOCAL_DATA_FIREBASE_ID", "a guest"); // whose game was kept when the switch failed
+    SaveUtils::SetString("LOCAL_DATA_FIREBASE_ID", "a guest"); // the game here is a guest's, not this account's
     SaveUtils::SetBool("LOCAL_DATA_FIREBASE_ANONYMOUS", true);
     tap(panel->btn_Google);
     ASSERT_TRUE(front<UIPanel_LoginTip>("UIPanel_LoginTip"));
     EXPECT_TRUE(front<UIPanel_LoginTip>("UIPanel_LoginTip")->tmp_body->text().contains("gone for good"));
     tap(findItem(front<UIPanel_LoginTip>("UIPanel_LoginTip"), "close"));
 
-    SaveUtils::SetBool("LOCAL_DATA_FIREBASE_ANONYMOUS", false); // or a player's with a name, which was saved before
+    // Now the game here belongs to another account, which has a cloud copy.
+    SaveUtils::SetBool("LOCAL_DATA_FIREBASE_ANONYMOUS", false);
     for (const bool hasPlayed : { false, true }) {
         if (hasPlayed)
             PlayerData::Instance().Experience = 9;
@@ -204,7 +205,7 @@ TEST_F(AccountTest, AnAnswerToWhoeverIsLeavingDoesNotLieOverTheSettings)
     auto* settings = front<UIPanelBase>("UIPanel_Setting");
     auto* panel = show();
     ASSERT_TRUE(settings && panel);
-    run(1); // he knows his way by now
+    run(1); // a panel that opens by itself takes no taps at first
     phone().settings.Set("signIn", "cancel");
     click(panel->btn_Google);
     click(findItem(panel, "close"));
@@ -296,7 +297,7 @@ TEST_F(AccountTest, ANameThatBelongsToAnotherGameIsAQuestion)
     auto* panel = show();
     enterEmail(panel, "mia@town.example", "secret");
     const QString first = cloud().FirebaseID();
-    phone().CallStatic("signOutFirestore", {}); // another phone
+    phone().CallStatic("signOutFirestore", {}); // like another phone, with a guest of its own
     cloud().SignInAuto({}, {});
     run(1);
     ASSERT_NE(cloud().FirebaseID(), first);
@@ -345,7 +346,7 @@ TEST_F(AccountTest, TheBetterGameIsTheMainCall)
     EXPECT_TRUE(question->btn_OK->pulse());
     EXPECT_EQ(question->t_CloudDate->text(), "Saved yesterday");
     click(question->btn_OK);
-    tap(question->btn_OK); // quickly
+    tap(question->btn_OK); // a second tap, right after the first
     EXPECT_EQ(taken, 1);
 
     question = ask(18, 12);

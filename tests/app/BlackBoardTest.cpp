@@ -22,7 +22,7 @@ TEST_F(BlackBoardTest, TheDocumentSaysWhatIsBlocked)
         bool all, cloud;
     } const cases[] {
         { R"({"block":1})", true, false },
-        { "no document", true, false }, // what was known holds
+        { "no document", true, false }, // can't be read: the block that is known holds
         { "[1]", true, false },
         { R"({"block":0,"block_local":1})", false, false },
         { R"({"block_local":"1"})", false, true },
@@ -52,7 +52,7 @@ TEST_F(BlackBoardTest, TheNoticeStaysInFrontUntilTheBlockIsLifted)
     ASSERT_TRUE(notice());
 
     UIPanelData_LoginTip meanwhile("Meanwhile", "", "OK");
-    meanwhile.layer = UIShowLayer::Top; // as the notice
+    meanwhile.layer = UIShowLayer::Top; // the notice's own layer
     panels().ShowUI(meanwhile);
     run(2);
     EXPECT_TRUE(panels().IsFirstUI("UIPanel_BlackBoard"));

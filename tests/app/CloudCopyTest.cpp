@@ -45,12 +45,12 @@
 
 using Quelto::FirebaseSystem, Quelto::SignInOperationResult;
 
-static const QString owner = "LOCAL_DATA_FIREBASE_ID"; // whose the game on the phone is
+static const QString owner = "LOCAL_DATA_FIREBASE_ID"; // key: the account that the game on the phone belongs to
 static CloudSystem& saved() { return CloudSystem::Instance(); }
 static FirebaseSystem& cloud() { return FirebaseSystem::Instance(); }
 static PlayerData& player() { return PlayerData::Instance(); }
 
-// Two phones, of which the player holds one. Each of their lives begins as the program's does.
+// There are two phones, and the player holds one of them. The game starts on it as the program does.
 struct CloudCopyTest : BoardTest {
     CloudCopyTest() { signIn(); }
 
@@ -63,7 +63,8 @@ struct CloudCopyTest : BoardTest {
         GameLoader::Instance().SignIn();
         settle(4);
     }
-    void settle(double seconds) // a game that was taken over begins anew, as the program would let it
+    // Lets time pass. If a cloud copy is taken over meanwhile, the game begins anew with it, as in the program.
+    void settle(double seconds)
     {
         for (double end = loop().unscaledTime + seconds; !IsBeginningAnew() && loop().unscaledTime < end;)
             run(1 / 60.);
@@ -79,7 +80,8 @@ struct CloudCopyTest : BoardTest {
         signIn();
     }
 
-    // As the account panel does. Mia has an address, Ben a name elsewhere: so both lead out of the other's account.
+    // Signs in as the account panel does: Mia by e-mail, Ben by his name for games, so that each leaves the other's
+    // account.
     void enterAccount(const QString& who)
     {
         const auto check = [](const QString& result) { saved().LookAfterSignIn(result); };
@@ -102,18 +104,18 @@ struct CloudCopyTest : BoardTest {
     }
     bool save()
     {
-        const auto hasArrived = std::make_shared<bool>(); // he may be asked, and choose much later
+        const auto hasArrived = std::make_shared<bool>(); // shared: if the player is asked, the answer may come late
         saved().SavePlayerDataAndUploadCloud([=](bool done) { *hasArrived = done; });
         run(1);
         return *hasArrived;
     }
-    int gems() // once the store has delivered what it holds
+    int gems() // after the store has delivered what was paid for
     {
         Billing::Instance().QueryOrder();
         run(1);
         return Currencies::Instance().Gems();
     }
-    void keep() // this game, also where another phone has saved
+    void keep() // saves this game in the cloud, even over that of another phone
     {
         if (save())
             return;
@@ -151,7 +153,7 @@ struct CloudCopyTest : BoardTest {
         MonthCardManager::Instance().ReceiveToday({});
         OwedRewards::Instance().Keep({ "gems", 33 }, "Gift", MergeLevelType::mainLine);
         TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 15 } });
-        SignInSystem::Instance().Init(); // that level has all three
+        SignInSystem::Instance().Init(); // level 15 has this feature and the next two
         DailyActiveSystem::Instance().TryInitDailyActiveSystem();
         SavingPotManager::Instance().Init();
         Currencies::Instance().Spend(CurrencyID::Energy, 50, "tap"); // some of it falls into the jar
@@ -162,7 +164,7 @@ struct CloudCopyTest : BoardTest {
         CollectCardSystem::Instance().AddCardByNameAndCount("Season1_Town_3", 2);
         CollectCardSystem::Instance().AddCardByNameAndCount("Joker_Card", 1);
     }
-    void set(const char* name, const Json& value) // a setting of the phone, from now on
+    void set(const char* name, const Json& value) // a setting of the phone, which holds after restarts, too
     {
         m_settings.set(name, value);
         phone().settings.Set(name, value);
@@ -173,7 +175,7 @@ struct CloudCopyTest : BoardTest {
 
     static Json game() { return Json::parse(PlayerFirestoreData::LocalToFirestoreJson().toUtf8()); }
     static std::string differences(const Json& one, const Json& other,
-        const QStringList& passing // what belongs to a phone or a moment. The picnics' hearts grow
+        const QStringList& passing // members of a phone or a moment, like the picnics' hearts, which grow
         = { "dataDate", "onlineSeconds", "localid", "firebaseID", "push_token", "matchActiveData" })
     {
         std::string all;
@@ -212,7 +214,7 @@ TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
     EXPECT_TRUE(SaveUtils::GetBool("League_PassParcel")) << "his team hasn't got it yet";
 }
 
-// Or a game would go without a question, or with one that makes no sense.
+// If this weren't so, a game would be replaced without a question, or the player asked for no reason.
 TEST_F(CloudCopyTest, WhatIsPlayedStandsStillForAnHourAndChangesWithAllThatAPlayerDoes)
 {
     const auto played = [] { return PlayerFirestoreData::WhatIsPlayed(game()); };
@@ -276,7 +278,7 @@ TEST_F(CloudCopyTest, WhatIsPlayedStandsStillForAnHourAndChangesWithAllThatAPlay
 
 TEST_F(CloudCopyTest, AnOlderCopyLeavesAsItIsWhatItDoesNotKnow)
 {
-    // The fair's boards in it are from before anybody could play there.
+    // An older copy lacks "festivalDic": its boards of the fair are from before anybody could play there.
     const auto items = [] { return MergeLevelManager::Instance().Find(MergeLevelType::branch1)->Items().size(); };
     const auto asItBegins = items();
     enterAccount("mia@home.example");
@@ -305,7 +307,7 @@ TEST_F(CloudCopyTest, AnOlderCopyLeavesAsItIsWhatItDoesNotKnow)
     EXPECT_TRUE(SaveUtils::GetBool("League_PassParcel"));
 }
 
-// They are taken on one phone, and then the player goes on with this copy, or an older one, on another.
+// Both are taken on one phone. Then the player goes on with that phone's cloud copy, or an older one, on another phone.
 TEST_F(CloudCopyTest, TheDaysEventAndAMessageAreAsTheCopyHasThem)
 {
     enterAccount("mia@home.example");
@@ -338,8 +340,8 @@ TEST_F(CloudCopyTest, TheDaysEventAndAMessageAreAsTheCopyHasThem)
     EXPECT_FALSE(day().GetNoComplete());
     send("roses");
     EXPECT_FALSE(message());
-    for (const bool isOlder : { false, true }) {            // than the event's place in it
-        const char* unseen = isOlder ? "lilies" : "tulips"; // no copy knows of them
+    for (const bool isOlder : { false, true }) {            // from before a copy had the day's event
+        const char* unseen = isOlder ? "lilies" : "tulips"; // a message that no copy has
         send(unseen);
         setInCloud(isOlder ? With(before, "dailyEvent", nullptr) : before);
         saved().ForceDownloadCloudData();
@@ -452,7 +454,7 @@ TEST_F(CloudCopyTest, ThePhoneKnowsWhatIsItsOwnWhateverIsDamagedOrLost)
         SCOPED_TRACE(one.what);
         player().Experience = player().Experience + 1;
         keep();
-        player().Experience = player().Experience + 1; // since he has saved
+        player().Experience = player().Experience + 1; // the player has played on since
         one.happens();
         const Json copy = inCloud();
         end([this] { restart(); });
@@ -467,7 +469,7 @@ TEST_F(CloudCopyTest, ThePhoneKnowsWhatIsItsOwnWhateverIsDamagedOrLost)
         EXPECT_EQ(inCloud() != copy, one.isOurs) << "an upload by itself";
         EXPECT_EQ(save(), one.isOurs);
         EXPECT_EQ(bool(question()), !one.isOurs);
-        settle(2); // he reads it
+        settle(2); // the player reads the question
         if (question())
             click(question()->btn_Cancel);
         settle(2);
@@ -528,7 +530,7 @@ TEST_F(CloudCopyTest, ADamagedCopyCostsWhatIsDamagedOrNothing)
     player().Experience = 5;
     ASSERT_TRUE(save());
     const Json copy = With(With(inCloud(), "Experience", 60), "totalMapDataDict2",
-        Json::parse(R"({"MergeFestival2Config":{"mapData":[]}})")); // it is read first
+        Json::parse(R"({"MergeFestival2Config":{"mapData":[]}})")); // read first, and undone if the rest is damaged
     const Json mine = game();
     const std::pair<const char*, Json> half[] = {
         { "mainLineTask", {} },
@@ -624,7 +626,7 @@ TEST_F(CloudCopyTest, APackIsGivenOnceInWhicheverGameThePlayerGoesOn)
     EXPECT_EQ(gems(), start + 60);
     EXPECT_LT(noAdverts.daysTo(player().buyADTime), 2);
 
-    set("shipping", "fail"); // so it will be delivered again
+    set("shipping", "fail"); // so the store will deliver the next pack again
     EXPECT_EQ(buy("Gems2"), start + 190);
     enterAccount("Ben");
     EXPECT_EQ(gems(), start) << "it is in Mia's game";
@@ -655,7 +657,7 @@ TEST_F(CloudCopyTest, WhatIsOnItsWayComesToWhoHasPaidForIt)
         EXPECT_EQ(gems(), start + 60);
 
     phone().cloud.Set("documents", ben + "/player_data", nullptr);
-    payAndSwitchTo("Ben"); // where there is no game: so Mia's goes on in that account
+    payAndSwitchTo("Ben"); // Ben's account has no game now, so Mia's goes on in it
     for (int i = 0; i < 2; ++i)
         EXPECT_EQ(gems(), start + 120);
 }
@@ -676,7 +678,7 @@ TEST_F(CloudCopyTest, WhatAGuestHasPaidForComesIntoTheGameOfHisAccount)
 
 TEST_F(CloudCopyTest, WhoIsBackIsStillWarnedOfPayingTwice)
 {
-    set("payment", "none"); // the store can't tell what came of it
+    set("payment", "none"); // the store can't tell whether a purchase is paid
     const auto isWarned = [this] {
         gems();
         purchase("Gems1");
@@ -722,7 +724,7 @@ TEST_F(CloudCopyTest, TheGemsForATeamDoNotComeBack)
 
 TEST_F(CloudCopyTest, AFriendIsPaidForOnceInWhicheverGameThePlayerGoesOn)
 {
-    const auto energy = [] { // once the friend has been heard of; some of it lies in a popup
+    const auto energy = [] { // after a friend has come: some of it lies in a popup
         InviteSystem::Instance().GetReward({ { "friend-1", R"({"name":"energy","num":50})" } });
         int sum = Currencies::Instance().Energy();
         const Json owed = OwedRewards::Instance().GetSaveDataToFirestore();
@@ -824,7 +826,8 @@ TEST_F(CloudCopyTest, ADamagedOrderBookPaysNothingTwice)
     Billing::Instance().QueryOrder();
     purchase("Gems1");
     keep();
-    set("cloudCalls", Json::Object { { "setFirestore player_data", "fail" } }); // the next one is in the list only
+    // The next purchase gets into the account's list, but not into the cloud copy.
+    set("cloudCalls", Json::Object { { "setFirestore player_data", "fail" } });
     purchase("Gems2");
     const int gems = Currencies::Instance().Gems();
     for (const char* book : { "", R"({"x":{"payID")" })
@@ -859,7 +862,7 @@ TEST_F(CloudCopyTest, ADamagedOrderBookStaysIncompleteUntilTheAccountHasToldWhat
     }
 }
 
-// As those of older games.
+// The cloud copies of older games don't say what was bought.
 TEST_F(CloudCopyTest, ACopyThatDoesntSayWhatWasBoughtPaysNothingTwice)
 {
     set("payment", "succeed");
@@ -869,7 +872,7 @@ TEST_F(CloudCopyTest, ACopyThatDoesntSayWhatWasBoughtPaysNothingTwice)
     purchase("Gems1");
     ASSERT_TRUE(save());
     const Json copy = With(inCloud(), "billings", nullptr);
-    purchase("Gems2"); // this one isn't in it
+    purchase("Gems2"); // after this copy was made
     EXPECT_EQ(gems(), start + 190);
 
     for (const int phone : { 1, 0 }) {
@@ -895,7 +898,7 @@ TEST_F(CloudCopyTest, ALateAnswerIsNotTakenForThatOfAnotherAccount)
     end([this] { pickUp(1); });
     player().SetPlayerName("Ben");
     ASSERT_TRUE(save());
-    set("cloudCalls", Json::Object { { "readFirestore player_data", 15 } }); // few wait so long
+    set("cloudCalls", Json::Object { { "readFirestore player_data", 15 } }); // seconds: few players wait so long
     for (int i = 0; i < 2; ++i) {
         saved().JustifyFirestorePlayerData(false);
         run(.5);
@@ -1027,7 +1030,7 @@ TEST_F(CloudCopyTest, AGameThatNeverComesUpGivesWayToTheOneBefore)
         run(4);
     };
     takeIt();
-    for (const int experience : { 60, 60, 60, 60, 5, 5 }) { // the third and fourth time without what is served
+    for (const int experience : { 60, 60, 60, 60, 5, 5 }) { // starts 3 and 4 leave out served content
         restartGame(&SavedGameTest::kill);
         Quelto::ServedContent::Instance().BeginStart();
         saved().BeginWithTakenGame();
@@ -1043,7 +1046,7 @@ TEST_F(CloudCopyTest, AGameThatNeverComesUpGivesWayToTheOneBefore)
 TEST_F(CloudCopyTest, ABlockedAccountSavesNothingInTheCloud)
 {
     const QString board = cloud().FirebaseID() + "/black_board";
-    for (const char* block : { "block", "block_local" }) { // the phone doesn't know yet
+    for (const char* block : { "block", "block_local" }) { // the phone doesn't know of the block yet
         setInCloud(nullptr);
         phone().cloud.Set("documents", board, Json::Object { { block, 1 } });
         end([this] { restart(); });
@@ -1096,7 +1099,7 @@ TEST_F(CloudCopyTest, ANoticeThatStaysDoesNotBringTheSameGameForEver)
 struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
     static bool perhaps(int percent) { return chance().below(100) < percent; }
 
-    // Of one game all figures are the same, and its name tells it from all others.
+    // All figures of one game are equal, and its name tells it from all others: so a mixture of two shows.
     void play()
     {
         const int before = player().Total_App_Open_Count;
@@ -1168,7 +1171,7 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
         else if (what < 50)
             saved().SavePlayerDataAndUploadCloud();
         else if (what < 60)
-            saved().SavePlayerDataAndUploadCloud([](bool) {}); // he may be asked
+            saved().SavePlayerDataAndUploadCloud([](bool) {}); // somebody waits for it: the player may be asked
         else if (what < 65)
             saved().RecoveryFirestorePlayerData();
         else if (what < 75)
@@ -1202,15 +1205,15 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
         return game == former;
     }
 
-    QList<int> m_before { 0 };    // of every state of a game, the one that somebody played on
-    QMap<QString, int> m_inCloud; // which of them
-    bool m_mayGoUp = false;       // the player gives up what is in the cloud
-    QMap<QString, Json> m_copies; // when each was made
-    QString m_owner;              // of the game on the phone
+    QList<int> m_before { 0 };    // for each state of a game: the state before it
+    QMap<QString, int> m_inCloud; // the state of each cloud copy
+    bool m_mayGoUp = false;       // the player has agreed to replace the cloud copy
+    QMap<QString, Json> m_copies; // the date of each cloud copy
+    QString m_owner;              // the account of the game on the phone
     int m_games = 0, m_held = 0;
     struct {
         int game = 0;
-        bool mayChange = false; // the player has said so
+        bool mayChange = false; // the player has agreed to another game here
     } m_phones[2];
 };
 

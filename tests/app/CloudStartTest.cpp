@@ -54,7 +54,7 @@ TEST_F(CloudStartTest, ACloudThatIsSilentHoldsANewPlayerUpForTenSeconds)
 
 TEST_F(CloudStartTest, AGameThatComesLateComesBehindTheLoadingScreen)
 {
-    cloudCalls(R"({"readFirestore player_data":7})"); // twice
+    cloudCalls(R"({"readFirestore player_data":7})"); // seconds; the game is asked for twice
     start();
     ASSERT_TRUE(waitFor(film, 15));
     click(stage().center());

@@ -14,7 +14,7 @@ struct PhoneDialogsTest : GameTest {
     QStringList heard;
     PhoneDialogsTest()
     {
-        open("UIPanel_WidgetSheet"); // the game below
+        open("UIPanel_WidgetSheet"); // stands for the game below the dialogs
         phone.screen = &dialogs;
         phone.callback
             = [this](const QString& name, const QString& text) { heard << name + ' ' + text.section('|', 0, 0); };
@@ -26,7 +26,7 @@ struct PhoneDialogsTest : GameTest {
         heard.clear();
         phone.CallStatic(method, arguments);
         run(1);
-        picture(shown); // rows settle by it
+        picture(shown); // drawing lays out the rows
         click(findItem(stage().canvas, QString("UIPanel_PhoneDialog/") + button));
         run(1);
         EXPECT_FALSE(findItem(stage().canvas, "UIPanel_PhoneDialog")) << "it is gone";
@@ -42,7 +42,7 @@ TEST_F(PhoneDialogsTest, TheStoreSellsOrNot)
     EXPECT_EQ(ask("pay", gems, "close"), "onPaymentCanceled 5");
 }
 
-// The game stands still under it: flights, waits and clocks go on where they were.
+// The game stands still under an advert: flights, waits and clocks go on where they were.
 TEST_F(PhoneDialogsTest, AnAdvertRewardsWhoStaysAndTheGameRests)
 {
     auto* flying = fromText("Item {}");

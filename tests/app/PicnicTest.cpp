@@ -15,7 +15,7 @@ struct PicnicByTouch : GameTest {
     Drive drive { native, faults };
 
     QString end() { return drive.Answer("tiles")["end"].toQString(); }
-    void play(bool well) // to its end
+    void play(bool well) // until the level is won or lost
     {
         while (end().isEmpty()) {
             const Json now = drive.Answer("tiles");
@@ -28,7 +28,7 @@ struct PicnicByTouch : GameTest {
             run(.5);
         }
     }
-    static int level() // that is played, of the easy ones
+    static int level() // which of the easy levels is played; 0: none of them
     {
         const auto* screen = UISystem::Instance().IsFirstUI<Match_InGame>("Match_InGame");
         for (int i = 0; i < 3; ++i)
@@ -42,7 +42,7 @@ struct PicnicByTouch : GameTest {
 TEST_F(PicnicByTouch, BeginsALostLevelAgainAndGoesOnAfterAWonOne)
 {
     chance().seed(1);
-    UI_TutorManager::Instance().CloseTutor(); // he knows which tiles to take
+    UI_TutorManager::Instance().CloseTutor(); // a lesson would let only its own tiles be taken
     EXPECT_EQ(drive.Answer("picnic easy 1").write(), "{}");
     run(5);
     play(false);

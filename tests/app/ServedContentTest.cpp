@@ -22,7 +22,7 @@ struct ServedContentTest : StartTest {
         SaveUtils::SetLong("net_config_lastversion", version);
         SaveUtils::SetString(QString("net_config_%1").arg(version), QString::fromStdString(tables.write()));
     }
-    QString begin() // what the next start has of them
+    QString begin() // starts the game, and tells which table and value are in use
     {
         phone().settings.Set("remoteConfig", Json::Object { { "weather", "sunny" } });
         start();
@@ -60,7 +60,7 @@ TEST_F(ServedContentTest, StaysWhereThePlayerHasLeftTheStartHimself)
     for (int i = 0; i < 4; ++i) {
         EXPECT_EQ(begin(), "The bridge is lit sunny");
         appPause().changed(true);
-        run(1 / 60.); // the last frame
+        run(1 / 60.); // the game has one more frame after the player leaves
         kill();
     }
 }
@@ -95,7 +95,7 @@ static Json nonsense(const Json& table)
 
 TEST_F(ServedContentTest, NoRowKeepsThePlayerOutOfTheGame)
 {
-    PlayerData::Instance().curLevelIndex = 60; // nearly all is open
+    PlayerData::Instance().curLevelIndex = 60; // nearly every feature is open at this level
     for (int seed = 1; seed <= 4; ++seed) {
         chance().seed(seed);
         const Json whole = builtIn();
@@ -105,7 +105,7 @@ TEST_F(ServedContentTest, NoRowKeepsThePlayerOutOfTheGame)
                 tables.set(name, nonsense(table));
         Json items = tables["MergeObjectConfig"];
         items.add(Json::Object { { "PrefabName", "Alone_1" }, { "Key - Chain", "Alone" }, { "BookType", "1_1" } });
-        tables.set("MergeObjectConfig", std::move(items)); // the last one has no level
+        tables.set("MergeObjectConfig", std::move(items)); // "Alone_1" has no level
         serve(seed + 7, std::move(tables));
         start();
         ASSERT_TRUE(waitFor(film) || isHome()) << seed;

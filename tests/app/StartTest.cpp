@@ -24,7 +24,7 @@ TEST_F(StartTest, ANewPlayerSeesTheFilmAndLandsOnTheFirstBoard)
     ASSERT_TRUE(waitFor(film));
     const QString music = dynamic_cast<SilentSound&>(sound()).looping;
     EXPECT_TRUE(Quelto::Asset::Find(music, Quelto::Asset::AudioClip)) << music.toStdString() << " is no music";
-    kill(); // then it comes again
+    kill(); // a film that was cut off is shown again
     start();
     ASSERT_TRUE(waitFor(film));
     EXPECT_FALSE(isPlaying());
@@ -70,7 +70,7 @@ TEST_F(StartTest, AFilmThatFailsHoldsNothingUp)
 {
     start();
     ASSERT_TRUE(waitFor(film));
-    loop().scale = 0; // it hangs
+    loop().scale = 0; // the film hangs
     EXPECT_TRUE(waitFor(isPlaying, 32));
     loop().scale = 1;
 }
@@ -122,7 +122,7 @@ TEST_F(StartTest, ThePhoneSpeaksOnlyWhileNobodyPlays)
     const auto planned = [&] { return phone().CallStatic("waitingNotifications", {}).toString().size() > 2; };
     ASSERT_TRUE(startPlaying());
     appPause().changed(true);
-    run(1 / 60.); // the last frame
+    run(1 / 60.); // the game has one more frame after the player leaves
     kill();
     EXPECT_TRUE(planned());
     start();
@@ -142,7 +142,7 @@ TEST_F(StartTest, OfferwallCreditsBecomeGems)
     credited(40);
     run(.1);
     kill();
-    credited(7); // before anybody hears it
+    credited(7); // the game doesn't listen yet
     start();
     ASSERT_TRUE(waitFor(film));
     credited(3);
@@ -203,7 +203,7 @@ TEST_F(StartTest, ATicketIsThereAgainWithTheGameThatHadGivenWay)
     const QDate end = ticket().GetEndTime().date();
     phone().ReplaceSaves([](auto&) { return false; }, [] { SaveUtils::SetBool("CloudCopy_HasToComeUp", true); });
     phone().SyncSaves();
-    do { // the new one never comes up
+    do { // the game that was taken over fails at every start
         kill();
         start();
         run(.1);
@@ -214,7 +214,8 @@ TEST_F(StartTest, ATicketIsThereAgainWithTheGameThatHadGivenWay)
     EXPECT_EQ(ticket().GetEndTime().date(), end.addDays(7)) << "none of the first one's days are lost";
 }
 
-// Somebody may ask by its name alone for a panel that needs to know more. Then it stays away, and the game goes on.
+// A panel that needs a request of its own kind may be asked for by its name alone. Then it stays away, and the game
+// goes on.
 TEST_F(StartTest, EveryPanelBearsToBeOpenedWithoutItsRequest)
 {
     ASSERT_TRUE(startPlaying());
@@ -232,7 +233,7 @@ TEST_F(StartTest, EveryPanelBearsToBeOpenedWithoutItsRequest)
             opened += item->isVisible();
         panels.HideUI(name);
         panels.HideAllUI();
-        run(3); // it may lead to a tip, which goes by itself
+        run(3); // closing a panel may show a tip, which goes by itself
         ASSERT_TRUE(panels.IsFirstUI("UIPanel_Merge")) << logged.join('\n').toStdString();
     }
     EXPECT_GT(opened, 10);
@@ -298,7 +299,7 @@ TEST_F(DownloadTest, AnOfferTellsItsSizeAndHowItEnded)
 TEST_F(DownloadTest, AnOfferThatComesAgainFollowsTheSameDownload)
 {
     QFile large(nowhere);
-    ASSERT_TRUE(large.open(QFile::WriteOnly) && large.resize(60 << 20)); // a second; and it is no pack
+    ASSERT_TRUE(large.open(QFile::WriteOnly) && large.resize(60 << 20)); // takes a second to load, and is no pack
     offer(nowhere);
     const auto show = [&] {
         panels.ShowUI(UIPanelData_Download(large.size(), "preload", {}, {}));
@@ -306,7 +307,7 @@ TEST_F(DownloadTest, AnOfferThatComesAgainFollowsTheSameDownload)
         return panels.TryGetUI<UIPanel_Download>("UIPanel_Download");
     };
     auto* panel = show();
-    run(.8); // it has opened by itself
+    run(.8); // a panel that opens by itself takes no taps at first
     click(panel->btn_Download);
     click(findItem(panel, "close"));
     run(.4);

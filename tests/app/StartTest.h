@@ -14,7 +14,7 @@ struct StartTest : SavedGameTest {
         loop().startSteps(&loader, [&loader] { return loader.StartLoading(); });
         return loader;
     }
-    bool waitFor(const std::function<bool()>& isSo, double seconds = 5) // of the game
+    bool waitFor(const std::function<bool()>& isSo, double seconds = 5) // of the game's time
     {
         for (double end = loop().unscaledTime + seconds; !isSo() && loop().unscaledTime < end;)
             run(1 / 60.);

@@ -1,8 +1,8 @@
-// Benjamin's easel at random, for three turns and more. Its player wins pieces, leaves, loses and retries their levels, goes on
-// with lost ones, opens chests, buys the paint box and hearts, which come late or twice, and watches adverts, which may never
-// end; a turn ends with a level open, clocks are wrong, an older copy comes from the cloud, and the game is killed at any moment.
-// After each step all that he has is what a book says that knows nothing of the easel. VANTOREL_SEED plays one game alone, for
-// half a year, and tells about it.
+// Benjamin's easel at random, for three turns and more. Its player wins pieces, leaves, loses and retries their levels,
+// goes on with lost ones, opens chests, buys the paint box and hearts, which come late or twice, and watches adverts,
+// which may never end; a turn ends with a level open, clocks are wrong, an older copy comes from the cloud, and the
+// game is killed at any moment. After each step the player has exactly what a book says that this test keeps by itself.
+// VANTOREL_SEED plays one game alone, for half a year, and tells about it.
 #include "app/savegame/PlayerFirestoreData.h"
 #include "base/TimeManager.h"
 #include "engine/run/Random.h"
@@ -39,10 +39,10 @@ struct EaselBook {
             member("paid", paid);
         }
     };
-    Turn turn, last;                  // a wrong clock may have ended that one: then it comes back
-    QStringList finished, chests;     // pictures, as often as they were; "Seasons_2"
-    int hearts = 0, heartsToCome = 0; // in popups
-    int boxes = 0, giftsOfBoxes = 0;  // the paint boxes that he has bought, and what he took out of them
+    Turn turn, last;                  // last: comes back if only a wrong clock has ended it
+    QStringList finished, chests;     // pictures, one entry for each time; chests like "Seasons_2"
+    int hearts = 0, heartsToCome = 0; // heartsToCome: they lie in popups
+    int boxes = 0, giftsOfBoxes = 0;  // paint boxes that were bought, and gifts taken out of them
 
     void Members(auto& member)
     {
@@ -63,7 +63,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
     const bool isWatched = qEnvironmentVariableIsSet("VANTOREL_SEED");
     std::mt19937 dice { uint(GetParam()) };
     EaselBook book;
-    QList<Json> copies; // in the cloud
+    QList<Json> copies; // earlier states of the game, as the cloud keeps them
     Goods atFirst;
 
     ThreeTurns()
@@ -106,9 +106,10 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
         PhoneGameTest::plugIn();
         book = Quelto::JsonUtil::Deserialize<EaselBook>(SaveUtils::GetString("book"));
         beforeLanding().listen(nullptr, [this] { SaveUtils::SetString("book", written()); });
-        Currencies::Instance().isPassPaid = [] { return false; }; // or energy would grow while he counts it
+        // With the pass, more energy would grow than the book knows.
+        Currencies::Instance().isPassPaid = [] { return false; };
         setUpstairs<PassPoints>(nullptr); // the month's pass would give more than the book knows
-        for (const char* name : { "InfiniteLife", "matchLife" })  // these run out: what he was given is counted
+        for (const char* name : { "InfiniteLife", "matchLife" }) // these run out, so count what was given
             for (auto& route : GameManager::Instance().rewardRoutes)
                 if (route.takes({ name, 1 })) {
                     route.grant = [name, give = route.grant](auto& reward, auto& season, auto& flight) {
@@ -122,7 +123,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
                 route.delivered = [this, deliver = route.delivered](auto& pack) {
                     tell("has got a paint box");
                     ++book.boxes;
-                    if (easel().isbuypass()) { // he has paid twice: it comes at once
+                    if (easel().isbuypass()) { // a second box in one turn gives all at once
                         promise(easel().Pass().All(RewardLadder::Paid));
                         book.giftsOfBoxes += MatchGameManager::passDays;
                     }
@@ -145,7 +146,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
     }
 
     static int week() { return int(timeFrom("2026-01-05T00:00:00Z").daysTo(TimeManager::ServerUtcNow()) / 7); }
-    void lookAtTurn() // another one comes only with a start
+    void lookAtTurn() // a new turn begins only when the game starts
     {
         auto& turn = book.turn;
         const bool isToCome = turn.week > week() && turn.won.size() < pictures * pieces;
@@ -165,7 +166,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
         all["Random"] += player().GetGamePropCount(GamePropType::eMatchShuffleProp);
         for (const char* name : { "InfiniteLife", "matchLife" })
             all[name] += SaveUtils::GetInt(name);
-        all.remove("Coins_2"); // from the town's events
+        all.remove("Coins_2"); // comes from the town's events, not from the easel
         return all;
     }
     static int owedOf(const char* side)
@@ -190,7 +191,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
         EXPECT_EQ(book.giftsOfBoxes + owedOf("vip") + inBox, 7 * book.boxes);
     }
 
-    // ---- What he does
+    // ---- What the player does
 
     static Match::Manager_MatchGame* level()
     {
@@ -210,7 +211,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
     }
     void refill()
     {
-        player().ChangePower(-below(10)); // he has played a lot
+        player().ChangePower(-below(10)); // hearts lost in earlier levels
         const char* name = "UIPanel_Match_RecoveryLife";
         UISystem::Instance().ShowUI(UIPanelDataBase(name, UIShowLayer::Popup));
         run(1);
@@ -229,18 +230,18 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
     }
     void watch(const UiButton& button)
     {
-        phone.film.clear(); // whoever taps is back from the last one, which never told its end
+        phone.film.clear(); // the advert before has ended, even if the phone never said so
         button.onClick();
         run(.1);
         endFilm();
     }
     void endFilm()
     {
-        if (phone.film.isEmpty() || oneIn(4)) // it ends later, or never
+        if (phone.film.isEmpty() || oneIn(4)) // the advert ends later, or never
             return;
         const QString film = std::exchange(phone.film, {});
         phone.callback("onAdShow", "2|" + film);
-        if (!oneIn(4)) { // else he closes it early
+        if (!oneIn(4)) { // one advert in four is closed early, and pays nothing
             tell(qPrintable("has watched for " + film));
             const int before = player().Power();
             const bool isForLife = film == "matchGame_GetEnergy", wasLost = isLost();
@@ -273,7 +274,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
             promise({ { "energy", MatchGameManager::energyForRepeat } });
         book.finished << picture;
     }
-    void winSome(int count) // without their screens
+    void winSome(int count) // wins levels without opening them
     {
         for (; count > 0 && jigsaw().GameGroupIndex() < pictures; --count) {
             const int piece = jigsaw()._GameItemIndex = below(pieces);
@@ -283,7 +284,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
     }
     void play()
     {
-        takeWhatIsLeft(); // the easel would give it when he comes back
+        takeWhatIsLeft(); // the easel would give these gifts after the level
         const int group = below(8) ? jigsaw().GameGroupIndex() : below(pictures), piece = below(pieces);
         const QString name = nameOf(group, piece);
         const int coins = Currencies::Instance().Coins();
@@ -299,7 +300,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
         if (!isThere)
             return;
         run(3);
-        UISystem::Instance().HideAllUI(); // what he has just bought came with him, in a popup
+        UISystem::Instance().HideAllUI(); // what was just bought lies in a popup over the level
         run(1);
         if (oneIn(3))
             lose();
@@ -311,10 +312,10 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
             run(3);
             EXPECT_EQ(player().Power(), before - cost);
         }
-        if (oneIn(4)) // the turn ends meanwhile
+        if (oneIn(4)) // the turn may end during the level
             setClocks(clocks().server.now() + below(9) * day);
         if (oneIn(5))
-            return; // it stays open, and maybe the game is killed
+            return; // the level stays open, and the game may be killed
         if (isLost() || oneIn(3)) {
             const int before = player().Power(), cost = player().IsPowerUnlimit() ? 0 : 1;
             easel().LeaveGame();
@@ -376,7 +377,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
     void startAgain()
     {
         const qint64 now = clocks().server.now();
-        if (oneIn(8)) { // with a wrong clock
+        if (oneIn(8)) { // at first with a wrong clock
             setClocks(now + (below(3) - 1) * 7 * day);
             restart(phone.landed);
             compare();
@@ -408,7 +409,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
         for (const char* name : { "InfiniteLife", "matchLife" })
             SaveUtils::SetInt(name, int(copy[name].toInt()));
         restart(phone.now);
-        frame(); // the game has found its turn before the book
+        frame(); // saves the game's turn and the book's together
     }
 };
 
@@ -450,7 +451,7 @@ TEST_P(ThreeTurns, NothingIsLostOrPaidTwice)
             if (!phone.underway.isEmpty())
                 phone.Deliver(dice);
             break;
-        case 12: // what lies in a popup is given
+        case 12: // a popup gives what lies in it when it closes
             UISystem::Instance().HideAllUI();
             run(1);
             break;
@@ -466,7 +467,7 @@ TEST_P(ThreeTurns, NothingIsLostOrPaidTwice)
         case 15:
             refill();
             break;
-        case 16: // the phone may show one since a while
+        case 16: // an advert may still be open from an earlier step
             endFilm();
             break;
         default: // the game ends, and begins again later

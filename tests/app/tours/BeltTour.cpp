@@ -24,7 +24,7 @@ TEST_P(Languages, HaveRoomInAndrewsKitchen)
     auto* kitchen = panels().TryGetUI<UIPanel_RotateMerge>("UIPanel_RotateMerge");
     ASSERT_TRUE(kitchen);
     run(1);
-    while (!kitchen->t_thanks->isVisible()) { // all that he wants
+    while (!kitchen->t_thanks->isVisible()) { // serves Andrew all that he wants
         const auto dish = MergeItemData::Create(kitchen->trans_Order->source().section('[', 1).chopped(1));
         MergeMapData::Open()->ChangeItemData({ 1, 1 }, dish);
         kitchen->mergeController->SetCurrentSelectData(dish);
@@ -37,7 +37,7 @@ TEST_P(Languages, HaveRoomInAndrewsKitchen)
         expectRoomFor(kitchen->t_thanks->text(), thanks);
     }
     run(2);
-    close(); // the prize
+    close(); // the popup with the prize
     run(10);
     ASSERT_TRUE(waitFor([] { return panels().IsFirstUI("UIPanel_Merge"); }));
     look("belt-rests");

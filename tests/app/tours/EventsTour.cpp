@@ -47,7 +47,7 @@ TEST_P(Languages, HaveRoomOnEachDayOfTheWeek)
     close();
     panels().HideMergeUIAndShowMain();
     run(4);
-    close(); // what has come by itself
+    close(); // popups that have opened by themselves
     HVPageView::SkipToPage(HVPageView::Events);
     look("page-events-done");
     clocks().server.set(clocks().server.now() + 86'400'000);

@@ -30,7 +30,7 @@ TEST_P(Languages, HaveRoomOverTheBoardsOfTheFair)
         look("board-" + GetName(board), 4);
         panels().HideMergeUIAndShowMain();
         run(4);
-        close(); // what has come by itself
+        close(); // popups that have opened by themselves
     }
 }
 

@@ -1,4 +1,5 @@
-// The way to the settings stays in sight above many panels: whoever chooses another language there finds them translated.
+// The settings can be opened over many panels. If the player chooses another language there, these panels must speak
+// it, too.
 #include "app/drive/Sight.h"
 #include "game/cards/album/UIPanel_CollectCardData_Vorl.h"
 #include "game/seasons/boards/BranchSystem.h"
@@ -7,7 +8,7 @@
 
 struct AnotherLanguage : Tour {
     AnotherLanguage() : Tour({ "anew", "en" }) {}
-    static void TearDownTestSuite() {} // no whole tour
+    static void TearDownTestSuite() {} // this test needn't meet every panel, as the tours must
 
     static UISystem& panels() { return UISystem::Instance(); }
     static bool isLetter(QChar sign) { return sign.isLetter(); }

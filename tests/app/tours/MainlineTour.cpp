@@ -74,7 +74,7 @@ TEST_P(Languages, HaveRoomAroundTheBoard)
     show("UIPanel_NeedleTutor");
     show("UIPanel_CompleteLevel");
     for (const char* panel : { "UIPanel_Jigsaw", "UIPanel_LevelRewards", "UIPanel_StarRewards" })
-        show(UIPanelDataBase(panel, UIShowLayer::TopPopup)); // over the counters
+        show(UIPanelDataBase(panel, UIShowLayer::TopPopup)); // these cover the counters at the top
     const auto& item = *MergeItemDefinition::Find("Blender_9");
     show(NewContainerItemData("Lamp_7"));
     show(UIPanelData_FixSell(item.PrefabName, true, {}), "-wanted");

@@ -21,7 +21,7 @@ TEST_P(Languages, HaveRoomOnEveryPage)
         look(QString("page-") + name);
     }
     for (int turn = 1; turn <= 6; ++turn)
-        look(QString("home-strip%1").arg(turn), 15); // it tells something else by then
+        look(QString("home-strip%1").arg(turn), 15); // seconds, until the strip tells something else
     HVPageView::SkipToPage(HVPageView::Team);
     run(1);
     for (const auto& [tab, name] : { std::pair { "tab1", "search" }, { "tab2", "found" } }) {
@@ -37,7 +37,7 @@ TEST_P(Languages, HaveRoomOnEveryPage)
     run(1);
     expectRoomForEach({ "Obj/Banner/Text6", "Obj/Banner/Order", "Obj/Banner/Suitcase", "Obj/Banner/Text1",
         "Obj/Banner/Text3", "Obj/Banner/Text4", "Obj/Banner/Text5", "Obj/Chain/WatchVideo_Ready" });
-    Json::Object found; // all of it, and no gift waits: hundreds at once would fly
+    Json::Object found; // every item, with its gift taken: hundreds would fly at once
     for (const auto* item : MergeItemDefinition::All())
         if (item->NeedJoinCollection)
             found.emplace_back(item->PrefabName.toStdString(), int(MergeItemDiscoveryState::Discovered));
@@ -60,7 +60,7 @@ TEST_P(Languages, HaveRoomInTheSettings)
         show(panel);
     for (const char* panel : { "UIPanel_ChangeName", "UIPanel_ChooseLanguage", "UIPanel_Evaluate", "UIPanel_Mail",
              "UIPanel_MoreGame", "UIPanel_RewardCode", "UIPanel_Setting" })
-        show(UIPanelDataBase(panel, UIShowLayer::TopPopup)); // over the counters
+        show(UIPanelDataBase(panel, UIShowLayer::TopPopup)); // these cover the counters at the top
     show(UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
     show(UIPanelData_NewAvatarTips("Avatar_BP1"));
     show(UIPanelData_PreviewSkin(MergeLevelType::none));

@@ -12,12 +12,12 @@ TEST_P(Languages, HaveRoomInEveryOffer)
             "UIPanel_DailyGift", "UIPanel_HomeStall", "UIPanel_LevelGrowthFund", "UIPanel_MonthCard",
             "UIPanel_NewComerGift", "UIPanel_OneAddOneGift", "UIPanel_SavingPot", "UIPanel_SavingPot_tutor" })
         show(panel);
-    show("UIPanel_CheckPointGrowthFund", "-gift"); // that lies over it
+    show("UIPanel_CheckPointGrowthFund", "-gift"); // at first a gift lies over the fund
     show("UIPanel_CheckPointGrowthFund");
     for (const char* panel : { "UIPanel_ADGift", "UIPanel_ChangeDoubleEnergy" })
         show(panel);
     for (const char* panel : { "UIPanel_ActiveDoubleEnergyTip", "UIPanel_LoadingAD" })
-        show(UIPanelDataBase(panel, UIShowLayer::TopPopup), {}, .4); // the first soon goes by itself
+        show(UIPanelDataBase(panel, UIShowLayer::TopPopup), {}, .4); // the tip soon goes by itself
     show(TopPopupData());
     show(InternalShopData());
     show(UIPanelData_ShowText(Localization::Translate("Shop/MaybePaid"), UIShowLayer::TopPopup));
@@ -30,6 +30,6 @@ TEST_P(Languages, HaveRoomInEveryOffer)
             look(QString("package-%1").arg(package.GiftId));
             close();
         }
-    for (const char* panel : { "UIPanel_NovicePackage", "UIPanel_push1Package" }) // for the last of them as well
+    for (const char* panel : { "UIPanel_NovicePackage", "UIPanel_push1Package" }) // show the last package above
         show(panel);
 }

@@ -56,7 +56,7 @@ TEST_P(Languages, HaveRoomInThePost)
     }
     close();
 
-    for (const char* message : { "words", "coins", "money" }) { // the last one stays for a day
+    for (const char* message : { "words", "coins", "money" }) { // "money" comes last: it stays for a day
         does(QString("message ") + message);
         run(1.5);
         show("UIPanel_InAppMessage", QString("-") + message);

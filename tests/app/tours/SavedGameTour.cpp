@@ -64,7 +64,7 @@ TEST_P(Languages, HaveRoomAroundTheSavedGame)
     for (const auto& [name, commands] : steps) {
         for (const QString& command : commands)
             does(command);
-        look(QString("account-") + name, .9); // while it still says so
+        look(QString("account-") + name, .9); // soon: what the panel says after a tap goes again
         run(2);
     }
     close();

@@ -21,7 +21,8 @@ TEST_P(Languages, HaveRoomInTheTeamsHouse)
     teams.CreateLeague({ .leagueName = "EarlyBirds", .leagueFlag = "flag_1" });
     run(3);
     ASSERT_TRUE(teams.leagueData);
-    phone().settings.Set("cloudCalls", Json::Object { { "league-request", "silent" } }); // it knows only him
+    // The server doesn't know the members below.
+    phone().settings.Set("cloudCalls", Json::Object { { "league-request", "silent" } });
     HVPageView::SkipToPage(HVPageView::Team);
     LeagueData& team = *teams.leagueData;
     LeagueMemberData member;

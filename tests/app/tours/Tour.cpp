@@ -9,7 +9,7 @@
 
 Tour::Tour(const Way& way) : m_way(way)
 {
-    paint::takeCut(); // what other tests have painted
+    paint::takeCut(); // forgets the cut texts of other tests
     QDir().mkpath(QCoreApplication::applicationDirPath() + "/pictures/" + way.name);
     save("Int", "PlayerData_Exp", 6000);
     save("String", "GoalsTask", R"({"curLevelIndex":15})");
@@ -31,10 +31,10 @@ void Tour::comeBack(const char* time, const QString& looksAt)
     restart();
     begin(time);
     EXPECT_TRUE(waitFor(isHome, 30));
-    if (m_way.language == "long") // any other is spoken since the start
+    if (m_way.language == "long") // begin() has set any other language
         does("speak long");
     UI_TutorManager::Instance().CloseTutor();
-    run(5); // the square takes the picture's place, and the month tells of it
+    run(5); // the square comes up, and popups open by themselves
     for (int i = 1; !UISystem::Instance().IsBaseUIFirst() && i < 10; ++i) {
         if (!looksAt.isEmpty())
             look(looksAt + QString::number(i));
@@ -57,11 +57,11 @@ void Tour::begin(const char* time)
     setClocks(time);
     openOffers();
     if (m_way.language != "long")
-        Localization::SetCurrentCode(m_way.language); // the start takes it up
+        Localization::SetCurrentCode(m_way.language); // the start reads which language is set
     start();
 }
 
-void Tour::openOffers() // all at once, which never happens
+void Tour::openOffers() // all offers at once, which never happens in the game
 {
     static const QRegularExpression start(R"re(("start(Time)?": *)"[^"]*")re"), end(R"re(("end(Time)?": *)"[^"]*")re");
     Json remote = phone().settings["remoteConfig"];
@@ -95,15 +95,15 @@ void Tour::close()
     }
 }
 
-// ---- What there is to see
+// ---- Which panels there are
 
-static QString rootOf(const QString& address) // what a template begins with
+static QString rootOf(const QString& address) // the type of a template's root
 {
     static const QRegularExpression root("^(\\w+) \\{", QRegularExpression::MultilineOption);
     return root.match(catalogue().read(address)).captured(1);
 }
 
-static bool isPanel(const QString& type) // a class, or another template
+static bool isPanel(const QString& type) // type: a class, or another template
 {
     if (const auto* known = QMetaType::fromName(type.toUtf8() + '*').metaObject())
         return known->inherits(&UIPanelBase::staticMetaObject);
@@ -111,10 +111,10 @@ static bool isPanel(const QString& type) // a class, or another template
     return catalogue().has(address) && rootOf(address) != type && isPanel(rootOf(address));
 }
 
-static QStringList allPanels() // of the game, by their templates
+static QStringList allPanels() // the names of their templates
 {
     QStringList panels;
-    QSet<QString> bases; // what others are made of needn't open by itself
+    QSet<QString> bases; // templates that only others are made of needn't open
     for (const QString& address : catalogue().addresses("templates")) {
         const QString name = QFileInfo(address).baseName(), root = rootOf(address);
         if (!isPanel(root))
@@ -135,7 +135,7 @@ static QStringList& unseen()
 
 void Tour::TearDownTestSuite()
 {
-    QSet<QString> all, done; // "HaveRoomInTheAlbum"
+    QSet<QString> all, done; // tests, like "HaveRoomInTheAlbum"
     const auto& suite = *testing::UnitTest::GetInstance()->current_test_suite();
     for (int i = 0; i < suite.total_test_count(); ++i) {
         const auto* test = suite.GetTestInfo(i);
@@ -144,7 +144,7 @@ void Tour::TearDownTestSuite()
         if (test->should_run())
             done << name;
     }
-    if (done == all) // else somebody tries a part of it
+    if (done == all) // who runs only some tests needn't meet every panel
         for (const QString& panel : unseen())
             ADD_FAILURE() << panel.toStdString() << " is in no tour: see tests/app/tours/Languages.h";
 }
@@ -162,7 +162,7 @@ void Tour::inspect(const QString& screen)
         const auto* panel = UISystem::Instance().TryGetUI(name);
         return panel && panel->isVisible() && panel->mainGroup->opacity() > 0;
     });
-    for (const QString& text : paint::takeCut()) // also what is part of a picture
+    for (const QString& text : paint::takeCut()) // flaws() doesn't see texts that are painted in pictures
         tell(screen + ": '" + text + "' is cut");
     if (!flaws().empty()) { // something may still have moved
         run(1.5);
@@ -174,7 +174,7 @@ void Tour::inspect(const QString& screen)
         tell(screen + ": " + small.toQString());
 }
 
-void Tour::tell(const QString& flaw) // once
+void Tour::tell(const QString& flaw) // each flaw only once
 {
     if (m_told.contains(flaw))
         return;
@@ -250,7 +250,7 @@ void Tour::expectRoomForEach(const QStringList& keys)
     QStringList texts;
     for (const QString& key : keys)
         texts << Localization::Translate(key, { "88", "200" });
-    for (int turn = 0; turn < 6; ++turn, run(15)) // something else may be told now
+    for (int turn = 0; turn < 6; ++turn, run(15)) // the texts take turns every 15 seconds
         for (const auto& seen : SeenItems())
             if (seen.item->property("text").isValid() && texts.contains(seen.text)) {
                 for (const QString& text : texts) {
