@@ -9,7 +9,7 @@ TEST_F(AssetSystemTest, WhatIsSpawnedIsSeenAndGivenBackOnItsOwn)
     QPointer<QQuickItem> one = assets.SpawnUI("UiPopup", stage().canvas),
                          two = assets.SpawnUI("UiPopup", stage().canvas);
     ASSERT_TRUE(one && two && one != two);
-    EXPECT_TRUE(one->isVisible()); // a popup is closed at first
+    EXPECT_TRUE(one->isVisible()); // SpawnUI shows what it makes, even a UiPopup, which begins closed
     assets.UnspawnUI(one);
     assets.UnspawnUI(nullptr);
     run(.1);

@@ -16,7 +16,7 @@ struct AudioManagerTest : GameTest {
 
 TEST_F(AudioManagerTest, EveryMomentHasItsSound)
 {
-    EXPECT_EQ(logged, QStringList()); // it names the slots without one
+    EXPECT_EQ(logged, QStringList()); // each moment without a sound would be logged
     EXPECT_EQ(audio.audioClipSO.Composites.size(), 12);
     EXPECT_FALSE(audio.audioClipSO.levelBgms.isEmpty());
 }
@@ -49,7 +49,7 @@ TEST_F(AudioManagerTest, MusicGoesOnWithoutAClick)
 
 TEST_F(AudioManagerTest, EffectsObeyTheirSwitch)
 {
-    audio.PlayEffect(&AudioClipSO::Button); // the profile has told nothing yet
+    audio.PlayEffect(&AudioClipSO::Button); // off until the player's settings are known
     EXPECT_EQ(ear->played, QStringList());
     audio.isEffectOn = true;
     audio.isMusicOn = false;

@@ -13,7 +13,7 @@ TEST_F(LanguageTest, TheFirstStartSpeaksTheDevicesLanguage)
              { "zh_TW", "zh-TW" },
              { "zh_HK", "zh-TW" },
              { "zh_SG", "zh-CN" },
-             { "sw_KE", "en" }, // not among the game's
+             { "sw_KE", "en" }, // no language of the game
              { "C", "en" },
          }) {
         Quelto::preferences().RemoveAll();

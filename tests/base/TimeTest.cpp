@@ -51,7 +51,7 @@ TEST_F(TimeTest, APlayersDayBeginsAtThree)
         { "2024-05-01T02:59:00Z", "2024-05-01T03:00:00Z", true, true },
         { "2024-05-01T03:00:00Z", "2024-05-02T02:59:00Z", false, false },
         { "2024-05-01T03:00:00Z", "2024-05-01T02:59:00Z", false, true }, // the clock was set back
-        { "2024-12-31T12:00:00Z", "2025-01-01T12:00:00Z", true, true },  // of a leap year
+        { "2024-12-31T12:00:00Z", "2025-01-01T12:00:00Z", true, true },  // days of a leap year
     };
     for (const auto& [last, now, changed, changedEitherWay] : cases) {
         EXPECT_EQ(TimeManager::IsCrossDay(timeFrom(last), timeFrom(now)), changed) << last;
@@ -90,7 +90,7 @@ TEST_F(TimeTest, TheFirstDayIsFreeOfAdverts)
 {
     auto& playTime = PlayGameTimeManager::Instance();
     playTime.Init();
-    EXPECT_FALSE(playTime.IsIgnoreAD()); // somebody who played before this was kept
+    EXPECT_FALSE(playTime.IsIgnoreAD()); // no first day: it wasn't saved when this player began
     setClocks("2024-05-01T12:00:00Z");
     playTime.SetFirstGame();
     EXPECT_EQ(SaveUtils::GetString("GameData_FirstGame"), "5/1/2024 12:00:00 PM +00:00");

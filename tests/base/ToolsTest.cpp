@@ -56,7 +56,7 @@ TEST_F(ToolsTest, EveryCycleOfRollsHasOneSuccess)
                 }
             EXPECT_EQ(successes, 1) << chance;
         }
-        EXPECT_GE(places.size(), qMin(cycle, 5)); // not always the same one
+        EXPECT_GE(places.size(), qMin(cycle, 5)); // the success comes at different places
     }
     RandomTools never(0);
     for (int i = 0; i < 200; ++i)
@@ -115,6 +115,6 @@ TEST_F(ToolsTest, AFaultReachesWhoRaisedTheEvent)
     EventManager::RegisterEvent("e", &ear, &Ear::fail);
     EXPECT_THROW(EventManager::ExecuteEvent("e"), std::runtime_error);
     EXPECT_EQ(ear.heard, 1);
-    Quelto::EventManager::ExecuteEvent("e"); // another bus
+    Quelto::EventManager::ExecuteEvent("e"); // the SDK's bus, which is another one
     EXPECT_EQ(ear.heard, 1);
 }

@@ -86,7 +86,7 @@ TEST_F(CatalogueTest, ASpriteWithoutItsPictureIsLogged)
 {
     const Catalogue packs({ QCoreApplication::applicationDirPath() + "/tests/first.rcc" });
     EXPECT_TRUE(packs.picture("Town[mill]").picture.isEmpty());
-    EXPECT_TRUE(packs.picture("Town[echo]").picture.isEmpty()); // names itself
+    EXPECT_TRUE(packs.picture("Town[echo]").picture.isEmpty()); // "echo" names itself as its picture
     EXPECT_EQ(logged,
         QStringList({ "unknown address \"26a1\"", "unknown address \"nowhere\"", "unknown address \"Town[echo]\"" }));
 }

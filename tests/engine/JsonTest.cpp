@@ -134,5 +134,5 @@ TEST(Json, SurvivesMutatedDocuments)
             ASSERT_EQ(Json::parse(value.write(1)), value) << text;
         }
     }
-    EXPECT_GT(good, 1000); // else nothing but faults was tried
+    EXPECT_GT(good, 1000); // enough of the mutated documents could still be read
 }

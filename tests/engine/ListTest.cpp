@@ -72,7 +72,7 @@ TEST_F(ListTest, ScrollsByFinger)
     drag({ 500, 1500 }, { 500, 500 });
     const double dragged = list->position();
     EXPECT_GT(dragged, 700);
-    run(2); // it goes on for a while
+    run(2); // the list goes on for a while without the finger
     EXPECT_GT(list->position(), dragged + 100);
     check(list);
 }
@@ -95,7 +95,7 @@ TEST_F(ListTest, FingerTakesOverAGlide)
     list->jump(10, 3);
     run(.5);
     press({ 500, 500 });
-    run(.2); // it runs on until the finger moves
+    run(.2); // the glide runs on until the finger moves
     const double place = list->position();
     for (int y = 510; y <= 900; y += 10)
         moveTo(QPointF(500, y));
@@ -149,7 +149,7 @@ TEST_F(ListTest, HasRoomAboveItsRows)
     EXPECT_EQ(list->length(), 900 + startOf(200));
     EXPECT_EQ(list->cellOf(0)->y(), 900);
     list->view->setProperty("contentY", 300);
-    for (const int row : { 0, 20 }) { // who sees what stands there, and who has read on
+    for (const int row : { 0, 20 }) { // one reader still sees the room above, the other has read on
         if (row)
             list->jump(row);
         const double place = list->position();
@@ -195,7 +195,7 @@ TEST_F(ListTest, RowsMayChangeWhileACellIsFilled)
     const auto fill = list->bind;
     list->bind = [&](QQuickItem* cell, int row) {
         ASSERT_LT(row, int(sizes.size()));
-        if (sizes[row] == 100 && sizes.size() > 5) { // an old one: all behind it go too
+        if (sizes[row] == 100 && sizes.size() > 5) { // while a row is filled, all from the sixth on go
             sizes.resize(5);
             list->changed(5);
         }

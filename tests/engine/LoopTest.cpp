@@ -117,7 +117,7 @@ TEST_F(LoopTest, QtKeepsOurTime)
     };
     for (const auto& [qml, early, late, tolerance] : cases) {
         SCOPED_TRACE(qml);
-        run(10); // a quiet spell
+        run(10); // nothing moves for a while
         auto* item = fromText(QByteArray("Item { property real value; ") + qml + "}");
         ASSERT_TRUE(item);
         run(.3);
@@ -144,14 +144,14 @@ TEST_F(LoopTest, DelayedActionsNeedTheirHost)
     plan(nullptr, "none");
     loop().after(.5, nullptr, [] { throw std::runtime_error("too late"); });
     const double due = loop().unscaledTime + .5;
-    loop().scale = 0; // it goes by unscaled time
+    loop().scale = 0; // after() goes by unscaled time
     run(.4);
     hidden->setVisible(false);
     delete deleted;
     EXPECT_TRUE(happened.isEmpty());
     Probe::reaction = [&](Probe& probe, const QString& hook) {
         if (&probe == shown && hook == "onTick" && loop().unscaledTime > due - 1e-6)
-            destroyItem(std::exchange(destroyed, nullptr)); // in the very frame
+            destroyItem(std::exchange(destroyed, nullptr)); // in the frame in which its action is due
     };
     run(.2);
     EXPECT_EQ(happened.join(' ').toStdString(), "shown hidden none");

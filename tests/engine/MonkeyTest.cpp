@@ -20,11 +20,11 @@ struct Monkey : GameTest, testing::WithParamInterface<int> {
     };
     std::vector<Life> lives; // a probe's name is its place here
     std::vector<RunPtr> runs;
-    std::shared_ptr<int> living = std::make_shared<int>(); // each callback that is kept holds it
+    std::shared_ptr<int> living = std::make_shared<int>(); // held by each callback that is kept
     int acts = 0;
     bool isTired = false;
 
-    Probe* any() // of those that live
+    Probe* any() // any probe that lives
     {
         std::vector<Probe*> all;
         for (const auto& life : lives)

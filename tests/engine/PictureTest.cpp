@@ -67,7 +67,7 @@ TEST_F(PictureTest, WearsItsBadgeAtTheLowerRight)
     EXPECT_NE(whole.copy(corner), bare.copy(corner));
     for (const QRect rest : { QRect(0, 0, 200, 110), QRect(0, 110, 110, 90) })
         EXPECT_EQ(whole.copy(rest), bare.copy(rest));
-    for (int i = 0; i < whole.width() * whole.height(); ++i) { // no seam around it in wild colours
+    for (int i = 0; i < whole.width() * whole.height(); ++i) { // a colour above its alpha would shine as a seam
         const QRgb pixel = reinterpret_cast<const QRgb*>(whole.constBits())[i];
         ASSERT_LE(std::max({ qRed(pixel), qGreen(pixel), qBlue(pixel) }), qAlpha(pixel)) << i;
     }
@@ -122,7 +122,7 @@ TEST_F(PictureTest, PaintsEachLookOnce)
     EXPECT_EQ(Painted::times, 4);
     EXPECT_EQ(Painted::pixels, QSize(120, 120));
 
-    fonts().setLanguage("tr"); // its text may look different now
+    fonts().setLanguage("tr"); // a text may look different in another language
     picture();
     EXPECT_EQ(Painted::times, 6);
 }
@@ -142,7 +142,7 @@ TEST_F(PictureTest, HiddenOnesDontHoldUpTheScreenThatOpens)
     items[49]->setParentItem(stage().canvas);
     items[0]->setParentItem(stage().canvas);
     items[0]->setX(200);
-    EXPECT_EQ(at(50, 50), Qt::red); // at once
+    EXPECT_EQ(at(50, 50), Qt::red); // what is shown is painted at once
     EXPECT_EQ(at(250, 50), Qt::red);
     for (int i = 0; i < 30; ++i) {
         run(1 / 60.);
@@ -253,7 +253,7 @@ TEST_F(PictureTest, ForgetsWhatWasNotShownForLong)
     show();
     EXPECT_EQ(Painted::times, 1);
     for (int i = 0; i < 17; ++i)
-        pictureOf({ "1f34e", { 1000, 1000 + i } }); // 4 MB each
+        pictureOf({ "1f34e", { 1000, 1000 + i } }); // 4 MB each, until the oldest look is forgotten
     show();
     EXPECT_EQ(Painted::times, 2);
 }

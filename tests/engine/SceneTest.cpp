@@ -23,7 +23,7 @@ TEST_F(SceneTest, HooksTellALife)
     loop().tick(0.001);
     loop().tick(0.001);
     EXPECT_EQ(Probe::take(), "a.onStart a.onTick a.onLate a.onTick a.onLate");
-    stage().canvas->setVisible(false); // a parent counts too
+    stage().canvas->setVisible(false); // hides the item with its parent
     loop().tick(0.001);
     stage().canvas->setVisible(true);
     EXPECT_EQ(Probe::take(), "a.onDisabled a.onEnabled");
@@ -319,7 +319,7 @@ TEST_F(SceneTest, TheGameCanBeThrownAwayWithItsSceneStanding)
     probe();
     fromText("ListView { width: 500; height: 500; model: 9; delegate: Text { text: index } }");
     auto* owner = probe("owner");
-    probe("flyer")->setParent(owner); // seen beside the one it dies with
+    probe("flyer")->setParent(owner); // stands beside its owner, and dies with it
     auto& first = single<LastWord>();
     int found = 0;
     Probe::reaction = [&](Probe&, const QString& hook) {

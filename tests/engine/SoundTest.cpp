@@ -58,7 +58,7 @@ TEST_F(SoundTest, EffectsShareEightVoices)
 {
     for (int i = 0; i < 7; ++i)
         speakers.play("complete", 1);
-    speakers.play("Button", .5); // the shortest
+    speakers.play("Button", .5); // the shortest effect
     EXPECT_EQ(std::count_if(voices.begin(), voices.end(), [](auto& voice) { return voice.starts == 1; }), 8);
     EXPECT_EQ(voiceOf("Button").volume, .5);
     speakers.play("Get_Good", 1); // takes the place of the one that ends first
@@ -73,14 +73,14 @@ TEST_F(SoundTest, HeldEffectsGoOnUntilLetGo)
     EXPECT_TRUE(voiceOf("complete").endless);
     for (int i = 0; i < 20; ++i)
         speakers.play("Button", 1);
-    EXPECT_EQ(voiceOf("complete").starts, 1); // nothing took its place
+    EXPECT_EQ(voiceOf("complete").starts, 1); // no other effect took its voice
     speakers.letGo(rain);
     EXPECT_FALSE(voiceOf("complete").isPlaying);
     for (int i = 0; i < 8; ++i)
         EXPECT_NE(speakers.hold("complete", 1), 0);
     EXPECT_EQ(speakers.hold("complete", 1), 0);
     speakers.play("Button", 1);
-    speakers.letGo(rain); // long gone
+    speakers.letGo(rain); // let go long ago: nothing happens
     EXPECT_EQ(
         std::count_if(voices.begin(), voices.end(), [](auto& voice) { return voice.endless && voice.isPlaying; }), 8);
 }
@@ -94,12 +94,12 @@ TEST_F(SoundTest, MusicFadesIntoTheNext)
     EXPECT_EQ(voiceOf("homeBgm").volume, 1);
     EXPECT_TRUE(voiceOf("homeBgm").endless);
 
-    loop().scale = 0; // the game may stand still meanwhile
+    loop().scale = 0; // music fades even while the game stands still
     speakers.loop("complete", 1);
     run(.5);
     EXPECT_NEAR(voiceOf("homeBgm").volume, .5, .05);
     EXPECT_NEAR(voiceOf("complete").volume, .5, .05);
-    speakers.loop("homeBgm", 1); // back again: it goes on where it is
+    speakers.loop("homeBgm", 1); // the former music, which still fades, goes on where it is
     run(1.1);
     EXPECT_EQ(voiceOf("homeBgm").starts, 1);
     EXPECT_EQ(voiceOf("homeBgm").volume, 1);
@@ -169,7 +169,7 @@ TEST_F(SoundTest, WhatIsEndlessGoesOnAfterARest)
     const QString endless = "complete homeBgm";
     speakers.rest(true);
     EXPECT_EQ(playing(), "");
-    speakers.play("Get_Good", 1); // by a late answer
+    speakers.play("Get_Good", 1); // a short effect isn't made up for after the rest
     EXPECT_EQ(playing(), "");
     speakers.hold("chest_open", 1);
     EXPECT_EQ(playing(), "");

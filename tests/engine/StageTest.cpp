@@ -31,7 +31,7 @@ TEST_F(StageTest, EveryWindowShowsTheWholeCanvas)
         const auto& stage = ::stage();
         EXPECT_NEAR(stage.canvas->width(), canvas.width(), .02);
         EXPECT_NEAR(stage.canvas->height(), canvas.height(), .02);
-        const float scale = stage.scale(); // as it is drawn
+        const float scale = stage.scale(); // float, as the scene is drawn
         EXPECT_GE(float(stage.canvas->width()) * scale, window.width()) << "something shines through at the edge";
         EXPECT_GE(float(stage.canvas->height()) * scale, window.height());
         EXPECT_EQ(foot->position(), QPointF(stage.canvas->width(), stage.canvas->height())) << "templates anchor to it";

@@ -2,7 +2,7 @@
 #include "tests/engine/Probe.h"
 #include "tests/support/Game.h"
 
-struct Local { // lives in a sequence
+struct Local { // a local variable of a sequence, counted while it lives
     explicit Local(int& living) : count(&living) { ++living; }
     Local(const Local& other) : Local(*other.count) {}
     ~Local() { --*count; }
@@ -92,7 +92,7 @@ TEST_F(StepsTest, StoppingOneStopsThoseThatWaitForIt)
     const auto done = start([]() -> Steps { co_return; });
     const std::pair<RunPtr, Run::State> cases[] { { first, Run::Stopped }, { done, Run::Done },
         { RunPtr(), Run::Done } };
-    for (const auto& [other, state] : cases) { // what had ended before it was waited for
+    for (const auto& [other, state] : cases) { // the sequence has ended before another waits for it
         const auto late = start([other = other]() -> Steps { co_await other; });
         run(.1);
         EXPECT_EQ(late->state, state);
@@ -125,7 +125,7 @@ TEST_F(StepsTest, AHostTakesItsSequencesAlong)
     }
 }
 
-// A panel that closes itself: what follows belongs on the persistent host.
+// A panel may close itself in its own sequence. What has to follow needs a host that stays.
 TEST_F(StepsTest, OneThatEndsItselfGetsToItsNextWait)
 {
     auto* panel = fromText("Probe {}");
@@ -138,7 +138,7 @@ TEST_F(StepsTest, OneThatEndsItselfGetsToItsNextWait)
         tell("never");
         co_return;
     };
-    loop().startSteps(panel, [=, this]() -> Steps { // the wait for hide() is the next one
+    loop().startSteps(panel, [=, this]() -> Steps { // gets to the wait for hide(), and no further
         const Local local(living);
         co_await hide();
         tell("never");

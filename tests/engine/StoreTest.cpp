@@ -173,7 +173,7 @@ TEST_F(StoreTest, DamagedFileIsPutAsideAndItsRestGoesOn)
             EXPECT_EQ(store.get(key), key == "a" ? "new" : QByteArray(500, 'x'));
     }
     EXPECT_EQ(nextTrouble(), SavingTrouble::Damaged);
-    EXPECT_EQ(nextTrouble(), SavingTrouble::None); // once is enough
+    EXPECT_EQ(nextTrouble(), SavingTrouble::None); // the player is told once
 }
 
 TEST_F(StoreTest, AFlippedBitCostsOneValueAtMost)
@@ -181,7 +181,7 @@ TEST_F(StoreTest, AFlippedBitCostsOneValueAtMost)
     QMap<QString, QByteArray> values;
     {
         Store store(file);
-        for (int i = 0; i < 60; ++i) { // a board now and then, which goes on in other pages
+        for (int i = 0; i < 60; ++i) { // every tenth value is as long as a board, and needs several pages
             const QString key = "key" + QString::number(i);
             store.set(key, values[key] = QByteArray::number(i).repeated(i % 10 ? 20 : 3000));
         }
@@ -211,7 +211,7 @@ TEST_F(StoreTest, NoOldValueComesBackFromADamagedFile)
         Store store(file);
         for (int i = 0; i < 100; ++i)
             store.set(QString::number(i), QByteArray(900, 'x'));
-        for (int i = 0; i < 100; ++i) // pages run empty
+        for (int i = 0; i < 100; ++i) // some pages run empty
             i % 4 ? store.remove(QString::number(i)) : store.set(QString::number(i), "new");
     }
     fillWith(file, QByteArray(100, '\0') + bytesOf(file).mid(100));
@@ -248,7 +248,7 @@ TEST_F(StoreTest, StartsWhereNothingCanBeSaved)
     for (Store* store : { &second, &nowhere }) {
         EXPECT_EQ(store->get("1"), std::nullopt);
         EXPECT_FALSE(store->set("1", "new"));
-        EXPECT_EQ(store->get("1"), "new"); // for as long as the program runs
+        EXPECT_EQ(store->get("1"), "new"); // kept for as long as the program runs
         Store::Batch batch(*store);
         EXPECT_FALSE(batch.commit());
         EXPECT_FALSE(store->sync());
@@ -266,7 +266,7 @@ TEST_F(StoreTest, WhatAFullDiskRefusedLandsLater)
     {
         const FullDisk full(200000);
         EXPECT_FALSE(store->set("a", large));
-        EXPECT_FALSE(store->set("b", "small")); // it waits for the other
+        EXPECT_FALSE(store->set("b", "small")); // waits until "a" can land
         EXPECT_FALSE(store->remove("gone"));
         {
             Store::Batch undone(*store);

@@ -105,7 +105,7 @@ TEST_F(TouchTest, TwoThumbsTypeOnWhatIsMadeForIt)
     EXPECT_EQ(told(), "press click press");
     touch([](auto& finger) { finger.release(1, { 50, 50 }).stationary(2); });
     EXPECT_EQ(told(), "");
-    touch([](auto& finger) { finger.stationary(2).press(1, { 250, 50 }); }); // beside it
+    touch([](auto& finger) { finger.stationary(2).press(1, { 250, 50 }); }); // beside the keys
     EXPECT_EQ(told(), "");
     touch([](auto& finger) { finger.stationary(1).release(2, { 150, 50 }); });
     EXPECT_EQ(told(), "click");
@@ -113,7 +113,7 @@ TEST_F(TouchTest, TwoThumbsTypeOnWhatIsMadeForIt)
     EXPECT_EQ(told(), "");
 }
 
-// A list of Qt would go after all of them in turn.
+// By itself, a list of Qt would follow each finger in turn.
 TEST_F(TouchTest, AListFollowsOneFinger)
 {
     auto* list = fromText("Flickable { width: 1080; height: 1000; contentWidth: 9000; contentHeight: 1000;"
@@ -272,7 +272,7 @@ TEST_F(TouchTest, AHandlerMayDestroyThePanelItStandsIn)
                                                     "TouchItem { objectName: 'item'; width: 500; height: 400 } }");
         auto* item = findItem<TouchItem>(panel, "item");
         set(*item, [&] {
-            item->onClick = item->onCancel = {}; // the one that runs, too
+            item->onClick = item->onCancel = {}; // one of these may be running
             destroyItem(panel);
         });
         click({ 100, 100 });

@@ -27,7 +27,7 @@ TEST_F(TweenTest, EachPropertyGoesFromWhereItIs)
         { "rotation", tw::turn(item, 90, 1, QEasingCurve::Linear), 0, 45, 90 },
         { "opacity", tw::fade(item, 0, 1), 1, .25, 0 }, // slower towards the end, unless told otherwise
     };
-    item->setPosition({ 10, 10 }); // after the clips were made
+    item->setPosition({ 10, 10 }); // a clip begins where the item is when it plays, not when it is made
     for (const auto& [property, clip, from, half, to] : cases) {
         SCOPED_TRACE(property);
         EXPECT_EQ(item->property(property).toDouble(), from);

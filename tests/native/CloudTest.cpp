@@ -9,7 +9,7 @@ struct CloudTest : PhoneTest {
     {
         return answersTo(method, arguments).join(", ");
     }
-    void becomeAnother() // a guest would come back
+    void becomeAnother() // signs in by e-mail first: a guest who signs out would be the same again
     {
         answersTo("signInWithEmailAndPassword", { user().left(8) + "@home.example", "secret1" });
         call("signOutFirestore");
@@ -84,7 +84,7 @@ TEST_F(CloudTest, EachCallGoesAsItsSettingSays)
         EXPECT_EQ(write(++next), one.answer);
         EXPECT_EQ(level(), one.isDone ? next : last);
         last = int(level());
-        for (const QString& late : { one.atNextStart, QString() }) { // once
+        for (const QString& late : { one.atNextStart, QString() }) { // the late answer comes only once
             restart();
             EXPECT_EQ(answersTo("onCreate").filter("onFirestore").join(", "), late);
         }
@@ -105,21 +105,21 @@ TEST_F(CloudTest, WhatAnotherPhoneWritesReachesTheWatchOnce)
 
     const QString told = "onFirestoreSnapshot messages|";
     EXPECT_EQ(ask("snapshotFirestore", { "messages" }), told + "{}");
-    EXPECT_EQ(ask("snapshotFirestore", { "messages" }), told + "{}"); // the game has new listeners
+    EXPECT_EQ(ask("snapshotFirestore", { "messages" }), told + "{}"); // asked again, as by a game that begins anew
     there("updateFirestore", { "messages", "op", R"({"mail_message":1})" });
     EXPECT_EQ(answers(1), QStringList(told + R"({"mail_message":1})"));
     EXPECT_EQ(ask("setFirestore", { "messages", R"({"time":"now"})" }), "onFirestoreSetSuccess messages");
-    EXPECT_EQ(answers(1), QStringList()); // its own
+    EXPECT_EQ(answers(1), QStringList()); // no notice of what the phone itself has written
 
     there("updateFirestore", { "messages", "op", R"({"a":1})" });
-    call("updateFirestore", { "messages", "op", R"({"b":1})" }); // before it has heard of the other
+    call("updateFirestore", { "messages", "op", R"({"b":1})" }); // before this phone has heard of the other's change
     EXPECT_TRUE(answers(1).contains(told + R"({"time":"now","a":1,"b":1})"));
 
     const QString mia = user();
     call("signOutFirestore");
     EXPECT_EQ(answers(1), QStringList());
     call("signIn");
-    EXPECT_TRUE(answers(1).contains(told + "{}")); // it follows the account
+    EXPECT_TRUE(answers(1).contains(told + "{}")); // the watch follows the account
     phone->cloud.Set("documents", mia + "/messages", Json::Object());
     EXPECT_EQ(answers(1), QStringList());
     phone->cloud.Set("documents", user() + "/messages", Json::Object { { "force_download", true } });

@@ -3,8 +3,8 @@
 #include "tests/native/PhoneTest.h"
 #include <QFile>
 
-// A family such as later ones will be: with a state, a setting, an answer that comes later, and one name for two
-// methods.
+// A small service of the phone with all that one may have: a state, settings, an answer that comes later, and one name
+// for two methods.
 struct Doorbell {
     LocalNative& phone;
     int rings = 0;
@@ -192,7 +192,7 @@ TEST_F(LocalNativeTest, SettingsFollowTheirFile)
     EXPECT_EQ(bell(), "!");
 }
 
-// So a newer game may bring other values.
+// Settings that nobody has changed may get other values with a newer game.
 TEST_F(LocalNativeTest, OfTheSettingsOnlyWhatWasChangedCounts)
 {
     QByteArray file = read("settings.json");

@@ -103,7 +103,7 @@ TEST_F(PurchasesTest, KeepTheirFieldsApart)
 
 TEST_F(PurchasesTest, NothingIsPaidThatCantBeWrittenDown)
 {
-    LocalNative lost(folder.filePath("settings.json")); // no folder
+    LocalNative lost(folder.filePath("settings.json")); // a file, where a folder should be
     QStringList answers;
     lost.callback = [&](auto& name, auto&) { answers << name; };
     lost.CallStatic("pay", { 5, "gems", gems });

@@ -8,7 +8,7 @@ struct TeamsTest : PhoneTest {
     struct Player {
         QTemporaryDir pocket;
         LocalNative phone;
-        QList<Json> heard {}; // from his chat
+        QList<Json> heard {}; // from the team's chat
         Json answer {};
 
         explicit Player(const QString& cloud) : phone(pocket.path(), cloud)
@@ -60,7 +60,7 @@ struct TeamsTest : PhoneTest {
 
     void listen(Player& player) { player.phone.CallStatic("listen", { "https://chat.example", "chats/" + team }); }
     size_t said() { return phone->cloud.Get("chats", "chats/" + team).object().size(); }
-    std::string say(Player& player, const char* text) // gives its id, or nothing
+    std::string say(Player& player, const char* text) // gives the message's id; empty: the chat didn't take it
     {
         const size_t before = said();
         Json message = Json::parse(text, nullptr, true);

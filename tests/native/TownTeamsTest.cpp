@@ -1,4 +1,4 @@
-// The town's own people, as players meet them: they come when they should, once, and the same to everybody.
+// The townsfolk in teams, as players meet them: they come when they should, once, and the same to everybody.
 #include "native/TownTeams.h"
 #include "engine/run/Clock.h"
 #include "native/Records.h"
@@ -31,7 +31,7 @@ struct TownTeamsTest : PhoneTest {
         });
     }
     void change(const std::function<void(TeamStore& teams)>& act) { change(*phone, act); }
-    void pass(qint64 ms) // while the phone looks
+    void pass(qint64 ms) // the phone sees to the townsfolk in the last second
     {
         clocks().server.set(clocks().server.now() + ms - second);
         run(1);
@@ -169,7 +169,7 @@ TEST_F(TownTeamsTest, WhateverLooksAndHoweverOftenTheSameHappensOnce)
     both([](TeamStore& teams) {
         teams.Post("townLostSocks", "mia", Json::Object { { "type", "helps" }, { "need_helps", 5 } });
     });
-    elsewhere.settings.Set("cloud", "fail"); // nobody looks there for hours
+    elsewhere.settings.Set("cloud", "fail"); // offline for hours, so nobody sees to its townsfolk
     for (int minute = 0; minute < 170; ++minute)
         pass(aMinute);
     elsewhere.settings.Set("cloud", "succeed");
@@ -234,7 +234,7 @@ TEST_F(TownTeamsTest, FiveJoinATeamThatAPlayerFoundsAndNobodyIsInTwo)
     EXPECT_EQ(TeamStore(phone->cloud).Team("oak1")["members_count"].toInt(), 1);
     EXPECT_EQ(TeamStore(phone->cloud).Team("oak1")["join"].array().size(), 5);
 
-    for (int i = 2; i < 16; ++i) // more than there are people for
+    for (int i = 2; i < 16; ++i) // more teams than there are townsfolk for
         found(i, i % 2 ? "private" : "public");
     pass(5 * anHour);
     std::map<std::string, int> places;

@@ -19,7 +19,7 @@ bool BeltPlayer::Pass(double seconds)
     return !m_run.IsWon() && m_run.leftTime() > 0;
 }
 
-// For the dishes that are still to come: more where it is nearer to one, and most for the next. 0: none needs it.
+// How much an item helps with the dishes to come: more the nearer it is to one, and most for the next dish. 0: none.
 int BeltPlayer::Worth(const MergeItemData& item) const
 {
     for (int i = m_run.goalItemIndex(); i < m_run.goalList().size(); ++i)

@@ -1,4 +1,4 @@
-// Andrew's kitchen on the screen, as a player opens it who knows all lessons.
+// Andrew's kitchen on the screen, opened by a player who knows all lessons.
 #pragma once
 #include "game/board/controller/MergeController.h"
 #include "game/board/view/MergeItem.h"
@@ -29,7 +29,7 @@ struct BeltScreen : MainlineTest {
         click(panel->btn_start);
         run(.3);
     }
-    QList<UI_RotateMergeMoveItem*> plates() const // on their way up, the first one above
+    QList<UI_RotateMergeMoveItem*> plates() const // those that the belt carries up, the topmost first
     {
         QList<UI_RotateMergeMoveItem*> found;
         for (auto* child : panel->trans_MoveItem->childItems())
@@ -39,7 +39,8 @@ struct BeltScreen : MainlineTest {
         std::ranges::sort(found, {}, &QQuickItem::y);
         return found;
     }
-    QString wanted() const { return panel->trans_Order->source().section('[', 1).chopped(1); } // by Andrew
+    // The dish that Andrew wants.
+    QString wanted() const { return panel->trans_Order->source().section('[', 1).chopped(1); }
     QPointF at(BoardCell cell) const { return panel->mergeController->CanvasCenterOf(cell); }
 
     static UISystem& panels() { return UISystem::Instance(); }

@@ -30,8 +30,8 @@ struct BoardScreen : BoardTest {
     QPointF at(BoardCell cell) const { return controller->CanvasCenterOf(cell); }
     void tap(BoardCell cell) { click(at(cell)); }
     QPointF storeAt(int place) const { return centerOf(panel->strip->childItems()[place]); }
-    QString
-    wrongViews() const; // how what is to be seen differs from the model, after all has come to rest; empty: it doesn't
+    // How the screen differs from the model after all has come to rest. Empty: it doesn't.
+    QString wrongViews() const;
 
     QPointer<TestBoardPanel> panel;
     MergeController* controller;

@@ -12,7 +12,7 @@
 #include "sdk/core/config/ConfigService.h"
 #include "tests/support/SavedGame.h"
 
-struct TestSeason : CardSeason { // of the card album
+struct TestSeason : CardSeason { // stands for the card album's season
     TestSeason() { setUpstairs<CardSeason>(this); }
     ~TestSeason() override { setUpstairs<CardSeason>(nullptr); }
     bool IsRunning() const override { return runs; }
@@ -29,7 +29,7 @@ struct BoardTest : SavedGameTest {
     }
     void restartGame(const std::function<void()>& how)
     {
-        const qint64 now = clocks().device.now() - 500; // half a second until it is up
+        const qint64 now = clocks().device.now() - 500; // begin() takes a second, so half a second passes in all
         const qint64 serverNow = clocks().server.now() - 500;
         how();
         clocks().device.set(now);

@@ -1,4 +1,4 @@
-// A player who comes back day after day, and to whom the store delivers what he has paid for.
+// A player who comes back day after day. Each start delivers what was paid for.
 #pragma once
 #include "game/shell/rewards/OwedRewards.h"
 #include "game/shop/purchase/Billing.h"

@@ -25,7 +25,7 @@ void FairPlayer::Pass(double seconds)
     BoardRules::Tick();
 }
 
-// Nobody merges away what he is asked for.
+// How many of these no order asks for: only they may be merged.
 int FairPlayer::Spare(const MergeItemData& item) const
 {
     int spare = 0;
@@ -75,7 +75,7 @@ bool FairPlayer::Serve()
     return false;
 }
 
-// Energy and coins; hearts and badges once they can't grow any more.
+// Taps energy and coins, and hearts and badges once they can't be merged any further.
 bool FairPlayer::Use()
 {
     for (const auto& item : items()) {
@@ -95,7 +95,7 @@ bool FairPlayer::Use()
 
 bool FairPlayer::Merge()
 {
-    for (const bool isFind : { true, false }) // what frees something comes first
+    for (const bool isFind : { true, false }) // first what frees an item from its web
         for (const auto& item : items())
             if (item->IsFree() && Spare(*item) >= (isFind ? 1 : 2))
                 for (const auto& other : items())

@@ -1,5 +1,5 @@
-// Somebody who plays the open board of an event as it is meant: serves who asks, merges what fits, claims what he has reached,
-// and taps for more. He needs a second for a tap, and two to find a pair and drag it together.
+// Plays the open board of an event as it is meant: serves orders, merges what fits, claims each reward that is reached,
+// and taps for more. A tap takes this player a second; to find a pair and drag it together takes two.
 #pragma once
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/BoardRules.h"
@@ -9,15 +9,15 @@ public:
     FairPlayer();
 
     struct Played {
-        int energy = 0, taps = 0, drags = 0; // the energy that was found on the board is off
+        int energy = 0, taps = 0, drags = 0; // energy: spent, less what was found on the board
         int rest = 0;                        // seconds in which the producer rested, and nothing else was left to do
         int sittings = 1;
-        double minutes = 0, lastFind = 0; // that he played, and after which he freed the last thing from its web
+        double minutes = 0, lastFind = 0; // minutes: spent playing; lastFind: when the last item was freed from its web
         double hours = 0;                 // from the first touch to the last
     };
-    const Played& PlayToEnd();    // he comes back whenever energy has regrown
-    bool PlayFor(double minutes); // or until there is no energy; true: nothing is left to win
-    void Pass(double seconds);    // while he does something else
+    const Played& PlayToEnd();    // comes back whenever energy has regrown
+    bool PlayFor(double minutes); // stops when energy runs out; true: nothing is left to win
+    void Pass(double seconds);    // the player does something else meanwhile
     const Played& SoFar() const { return m_played; }
 
 private:

@@ -1,4 +1,4 @@
-// No file can grow beyond so many bytes while it lives, as if there were no room.
+// While this object lives, no file can grow beyond so many bytes, as if the disk were full.
 #pragma once
 #include <csignal>
 #include <sys/resource.h>

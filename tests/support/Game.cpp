@@ -72,7 +72,7 @@ void Game::tapOnAndOn(QPointF canvas, double aSecond)
     for (int taps = 0; taps < 10 * aSecond; ++taps) {
         click(canvas);
         run(1 / aSecond);
-        picture(); // rows find their places by it
+        picture(); // drawing lays out the rows
     }
 }
 
@@ -84,7 +84,7 @@ QImage Game::picture(const QString& name)
     if (!name.isEmpty()) {
         const QString folder = QCoreApplication::applicationDirPath() + "/pictures";
         QDir().mkpath(folder);
-        constexpr int quick = 80; // else packing takes longer than all that led to the picture
+        constexpr int quick = 80; // packs less, which saves more time than all the rest takes
         image.save(folder + "/" + name + ".png", nullptr, quick);
     }
     return image;

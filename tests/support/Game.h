@@ -1,5 +1,5 @@
-// What every test plays with: one window, touches on the canvas, and a fresh game for each test. It begins on a Monday in
-// January, whatever the calendar says.
+// What every test plays with: one window, touches on the canvas, and a fresh game for each test. It begins on a Monday
+// in January, whatever the calendar says.
 //
 //   struct Shop : GameTest {};
 //   TEST_F(Shop, ClosesByTouch) { auto* panel = open("UIPanel_Shop"); click(findItem(panel, "close")); run(1); … }
@@ -31,7 +31,7 @@ public:
     void release(QPointF canvas);
     void click(QPointF canvas);
     void click(const QQuickItem* item);              // at its centre
-    void tapOnAndOn(QPointF canvas, double aSecond); // for ten seconds
+    void tapOnAndOn(QPointF canvas, double aSecond); // so many taps a second, for ten seconds
     void drag(QPointF from, QPointF to, int moves = 10);
     QPointF centerOf(const QQuickItem* item) const; // on the canvas
     void run(double seconds) { loop().run(seconds); }

@@ -7,21 +7,22 @@
 #include "tests/support/Boards.h"
 
 struct MainlineTest : BoardTest {
-    MainlineTest() { setUpstairs<ItemBook>(nullptr); } // nothing is new to him: no find covers the board
+    MainlineTest() { setUpstairs<ItemBook>(nullptr); } // nothing is new to the player: no find covers the board
     static TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
-    static void bring(const QString& order) // what it asks for
+    static void bring(const QString& order) // puts what the order asks for on the board
     {
         for (const auto& item : TaskGoalsDefinition::Find(order)->needItemList)
             for (int i = 0; i < item.num; ++i)
                 put(*board().TryGetNearEmptyGrid({ 1, 1 }), item.name);
         board().AddOrRemoveItemData();
     }
-    void adverts(const char* ending) // of those that are watched from now on
+    void adverts(const char* ending) // how adverts end from now on
     {
         phone().settings.Set("advert", ending);
         Quelto::BraxoSdkListener::Instance().Enable();
     }
-    void startWithoutPass(void (SavedGameTest::*how)() = &SavedGameTest::restart) // nothing of it comes by itself
+    // Starts without the month's pass, so that none of its popups opens by itself.
+    void startWithoutPass(void (SavedGameTest::*how)() = &SavedGameTest::restart)
     {
         restartGame([&] {
             (this->*how)();

@@ -1,12 +1,12 @@
-// Three who play the tile game without any help, each by a simple habit. Levels are as hard as their wins say.
+// Three players of the tile game, each with a simple habit and no helpers. Their wins tell how hard a level is.
 #pragma once
 #include "minigame/package/rules/Manager_MatchGame.h"
 
 struct MatchPlayer {
     enum Habit {
-        Looks, // for what free tiles can finish now, best with the fewest; else he goes on with what he has
-        Skims, // as well, but of equal tiles always takes the lowest, which frees the fewest others
-        Taps   // what has its like in the tray, else anything
+        Looks, // takes what free tiles can finish now, best with the fewest, or goes on with what is in the tray
+        Skims, // looks, too, but of equal tiles always takes the lowest, which frees the fewest others
+        Taps   // takes what has its like in the tray, or anything
     };
     static bool Wins(std::shared_ptr<const Match::MatchLevelConfig> level, const QStringList& jigsawFaces, Habit habit);
     static void Lose(Match::Manager_MatchGame& game); // by taking what has the fewest of its like in the tray

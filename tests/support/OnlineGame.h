@@ -9,7 +9,8 @@
 
 struct OnlineGameTest : SavedGameTest {
     explicit OnlineGameTest(const char* address = nullptr) { goOnline(address); } // null: as a guest
-    void goOnline(const char* address = nullptr)                                  // also after a restart
+    // For use after a restart, too.
+    void goOnline(const char* address = nullptr)
     {
         PlugInFeatures();
         Quelto::ConfigService::Initialize(true);

@@ -14,7 +14,7 @@ using Item = MergeItemDefinition;
 static MergeMapData& board() { return *MergeMapData::Open(); }
 static const QList<MergeItemPtr> items() { return board().Items().items(); } // as they are now: they change meanwhile
 
-// What is at hand, what is wanted, and whether goods of a chain are worth merging up to a level.
+// Notes what is on the board, and up to which level each chain's goods are worth merging.
 void OrderPlayer::Look()
 {
     m_held.clear();
@@ -48,7 +48,7 @@ BoardEvents OrderPlayer::Drag(const BoardEvents& events)
     return events;
 }
 
-// Goods only up to what is wanted of them: nobody asks for the rest yet. When it gets tight, whatever fits.
+// Merges goods only up to the level that an order wants. `anything`: whatever fits, when the board is full.
 bool OrderPlayer::Merge(bool anything)
 {
     const auto isUseful = [&](const Item& item) {
@@ -65,7 +65,7 @@ bool OrderPlayer::Merge(bool anything)
     return false;
 }
 
-// Coins, sparks and chests.
+// Taps coins, energy and chests.
 bool OrderPlayer::Use()
 {
     for (const auto& item : items()) {
@@ -82,7 +82,7 @@ bool OrderPlayer::Use()
     return false;
 }
 
-// Nothing waits where what is missing comes of nothing that is here.
+// Taps an hourglass. False: there is none, or no producer rests.
 bool OrderPlayer::SkipRest()
 {
     for (const auto& item : items())
@@ -93,7 +93,7 @@ bool OrderPlayer::SkipRest()
     return false;
 }
 
-// Guests and tools are left for those who like them.
+// Takes an item out of the reward box. Guests and tools are dropped: this player doesn't use them.
 bool OrderPlayer::Unpack()
 {
     auto& box = RewardBoxManager::Instance();
@@ -112,7 +112,7 @@ bool OrderPlayer::Unpack()
 // The best producer of what is missing, first for the order that lacks least.
 MergeItemPtr OrderPlayer::ProducerOfMissing() const
 {
-    std::multimap<int, QStringList> orders; // what they miss, by how much that is
+    std::multimap<int, QStringList> orders; // what each order lacks, sorted by how much that is
     for (const auto& order : TaskGoalsManager::Instance().Open(MergeLevelType::mainLine)) {
         int lack = 0;
         QStringList missing;

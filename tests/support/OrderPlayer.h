@@ -1,6 +1,7 @@
-// Somebody who plays the main line as it is meant: merges, delivers, and taps for what is still missing. Plays when there
-// is energy, takes the refills of a day, comes back when it has regrown, sleeps at night: that makes some 870 on the first
-// day, with what levels and chests give. Who sees every advert and never lets it stand at its limit has a good 1100.
+// Plays the main line as it is meant: merges, delivers, and taps for what is still missing. This player plays when
+// there is energy, takes the refills of a day, comes back when energy has regrown, and sleeps at night: that makes some
+// 870 energy on the first day, with what levels and chests give. Who watches every advert and never lets energy stand
+// at its limit has a good 1100.
 #pragma once
 #include "game/board/model/BoardRules.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -8,13 +9,13 @@
 class OrderPlayer {
 public:
     explicit OrderPlayer(int refills = 3) : m_refillsOfADay(refills), m_refills(refills) {}
-    std::function<void()> between; // what he does besides, before he touches the board again
+    std::function<void()> between; // what else the player does between two moves
 
     struct Level {
         int energy = 0, taps = 0, drags = 0;
-        int rest = 0;     // seconds in which all that could help rested
+        int rest = 0;     // seconds in which every producer that could help rested
         int patience = 0; // the most touches from one served order to the next
-        int nights = 0;   // that fell into it
+        int nights = 0;   // nights that fell into the level
         double days = 0;
     };
     Level PlayLevel(); // to its end
@@ -31,7 +32,7 @@ private:
     void FindEnergy();
     void Pass(int seconds);
     void Touch();
-    int Spare(const QString& name) const; // those that no order wants
+    int Spare(const QString& name) const; // how many of these no order wants
     BoardEvents Tap(const BoardEvents& events);
     BoardEvents Drag(const BoardEvents& events);
 
@@ -41,6 +42,6 @@ private:
     Level m_level;
     int m_touches = 0; // since the last served order
     const int m_refillsOfADay;
-    int m_awake = 0, m_refills; // seconds since the morning; the first day has a free one
+    int m_awake = 0, m_refills; // m_awake: seconds since the morning; m_refills: left today
     bool m_hasRefilled = false; // since the last pause
 };

@@ -1,11 +1,13 @@
-// A phone in memory with its store, since a test that waits for a disk would take minutes, and a game that can be killed on it
-// at any moment:
+// A phone in memory with its store, since a test that waits for a disk would take minutes, and a game that can be
+// killed on it at any moment:
 //
 //   struct Purchases : PhoneGameTest {
 //       Purchases() { begin(); }
 //       void begin() override { loadGame(); connect(); }      also after each restart
 //   };
-//   phone.now        what the game has saved        landed    what a killed program leaves       safe    and a power cut
+//   phone.now        what the game has saved
+//   phone.landed     what a killed program leaves
+//   phone.safe       what a power cut leaves
 #pragma once
 #include "engine/data/Store.h"
 #include "engine/run/Clock.h"
@@ -44,30 +46,30 @@ struct Goods : QMap<QString, qint64> {
     }
 };
 
-// A phone in memory, since a test that waits for a disk would take minutes. It keeps what a killed program leaves, and what
-// is left when its power is cut.
+// A phone in memory, since a test that waits for a disk would take minutes. It keeps what a killed program leaves, and
+// what is left when its power is cut.
 struct Phone : NativeSide {
     using Values = QMap<QString, QVariant>;
     Values now, landed, safe;
     bool isFull = false; // nothing more can be written
 
-    QString account; // that it is signed in to
+    QString account; // the account that the phone is signed in to
 
     struct Order {
         int payId, store;
         QString payload, token;
         PayPackDefinition pack;
-        QString buyer; // an account; none: a guest
+        QString buyer; // an account; empty: a guest
         bool isDone = false;
     };
     QList<Order> orders;
     PayPackDefinition asked; // what the player taps on
-    int store = 0;           // its own, or that of both phones
-    QStringList underway;    // texts of deliveries
+    int store = 0;           // the store's number: two phones may share one
+    QStringList underway;    // deliveries on their way, as the store words them
     std::function<bool()> pays;
-    std::function<bool()> isBroken = [] { return false; }; // a call that saves nothing
-    std::function<bool()> hears = [] { return true; };     // that an order is shipped
-    QString film;                                          // an advert that it shows, by its purpose
+    std::function<bool()> isBroken = [] { return false; }; // whether a call fails that saves nothing
+    std::function<bool()> hears = [] { return true; };     // whether the store hears that an order is shipped
+    QString film;                                          // the purpose of the advert that the phone shows
 
     bool Land()
     {
@@ -104,12 +106,12 @@ struct Phone : NativeSide {
                 if (!order.isDone && order.store == store)
                     underway << Delivery(order);
         } else if (method == "shippingGoods") {
-            const auto order
-                = std::ranges::find(orders, given[0].toString(), &Order::token); // none: the game makes one up
+            // Not found: the game has made this token up.
+            const auto order = std::ranges::find(orders, given[0].toString(), &Order::token);
             EXPECT_NE(order, orders.end());
             const bool isHeard = hears();
             order->isDone |= isHeard;
-            loop().after(.01, &host, [=, this] { // it may be killed before it hears so
+            loop().after(.01, &host, [=, this] { // the game may be killed before it hears this
                 callback("onPaymentShippingResult", given[0].toString() + (isHeard ? "|1" : "|2"));
             });
         } else if (method == "hasRewardAd")
@@ -130,7 +132,7 @@ struct Phone : NativeSide {
     {
         return QString::number(order.payId) + '|' + order.payload + '|' + order.token;
     }
-    QString AnyDelivery(std::mt19937& dice) // late, and one of five twice
+    QString AnyDelivery(std::mt19937& dice) // in any order; one in five comes again later
     {
         const QString text = underway[int(dice() % underway.size())];
         if (dice() % 5)
@@ -140,8 +142,8 @@ struct Phone : NativeSide {
     void Deliver(std::mt19937& dice) { callback("onPaymentMerchantWithPayload", AnyDelivery(dice)); }
 
     QObject host;
-    QMap<QString, QString> onOffer;                     // what is set from afar
-    void Offer(std::initializer_list<const char*> keys) // as it comes with the game
+    QMap<QString, QString> onOffer;                     // values that are set from afar
+    void Offer(std::initializer_list<const char*> keys) // these values, as they come with the game
     {
         const Json values = remoteValues();
         for (const char* key : keys)
@@ -160,21 +162,21 @@ struct PhoneGameTest : GameTest {
     void setTables(const Json& some); // by their names, from the next start on
     static void passDays(int days) { setClocks(clocks().server.now() + days * 86'400'000ll); }
 
-    virtual void begin() = 0;                // both of these, and what a test needs between them
+    virtual void begin() = 0;                // calls loadGame and connect, and what the test needs between them
     void loadGame();                         // as the program does, without its screens
     virtual void plugIn();                   // before anything is loaded
-    void connect();                          // to the phone: what is owed and what was paid for comes
-    void restart(const Phone::Values& left); // with what is left of what was saved
+    void connect();                          // to the phone: brings what is owed, and what was paid for
+    void restart(const Phone::Values& left); // from what is left: phone.landed, for example
     void frame()
     {
         run(.016);
         phone.Land();
     }
 
-    static Goods owned(); // what the player has in his purse, and in his bag
-    static Goods held();  // and what he doesn't see: in the bag, and in popups
-    static Goods owed();  // of these, what lies in popups
-    // What he should have got. It stands on the phone beside the game, and lands or is lost together with it.
+    static Goods owned(); // what the player sees: wallet and reward box
+    static Goods held();  // wallet, the whole reward box, and popups
+    static Goods owed();  // what lies in popups
+    // What the player should have got. The phone keeps it beside the saved game: both land, or both are lost.
     static Goods promised();
     static void promise(const Rewards& rewards);
 

@@ -10,9 +10,9 @@ public:
 
     Match::MatchNormalItem* tile(int id) const; // null: it is gone
     QPointF at(int id) const { return board->PlaceOf(id).center(); }
-    QList<int> free() const; // what can be taken
+    QList<int> free() const; // tiles that can be taken
     void tap(int id) { click(at(id)); }
-    // How what is to be seen differs from the game, after all has come to rest. Empty: it doesn't.
+    // How the screen differs from the game after all has come to rest. Empty: it doesn't.
     QString wrongViews() const;
 
     QPointer<Match::MatchBoardView> board;

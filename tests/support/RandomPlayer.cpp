@@ -39,7 +39,7 @@ void PrintTo(const Holdings& all, std::ostream* to)
     *to << all.items << " items, " << all.coins << " coins, " << all.gems << " gems, " << all.energy << " energy";
 }
 
-// What came new, less what went for good, with what that costs or is worth.
+// What has come, less what has gone for good. Refills the energy when it has run out.
 Holdings RandomPlayer::Balance(const BoardEvents& events)
 {
     Holdings sum;
@@ -64,7 +64,7 @@ Holdings RandomPlayer::Balance(const BoardEvents& events)
             break;
         case BoardEvent::Asks:
             m_asked = { item, other };
-            if (chance().below(4)) // else much may happen until the answer
+            if (chance().below(4)) // one question in four is answered later, or never
                 sum += Balance(BoardRules::UseTool(item, other));
             break;
         default:
@@ -83,7 +83,7 @@ Holdings RandomPlayer::Tap(const MergeItemPtr& item)
     const auto events = BoardRules::Tap(item);
     Holdings sum = Balance(events);
     for (const auto& [kind, made, from] : events)
-        if (kind == BoardEvent::Thrown && definition.NeedEnergy) // doubled: the one before it was drawn
+        if (kind == BoardEvent::Thrown && definition.NeedEnergy) // with double energy, an item from level 2 on costs 2
             sum.energy -= isDouble && MergeItemChain::GetBeforeChainItem(&made->Definition) ? 2 : 1;
         else if (kind == BoardEvent::Gone) {
             sum.coins += gift.IsRewardCoins() ? gift.num : 0;
@@ -125,7 +125,7 @@ Holdings RandomPlayer::Play()
     const auto item = anyOf(board.Items().items());
     const auto stored = anyOf(board.storePackList.items() + board.topStorePackList.items());
     switch (const int what = chance().below(100)) {
-    default: { // what belongs together, if it finds something
+    default: { // drags an item onto one that it belongs to, or taps it
         if (!item)
             return {};
         for (const auto& other : board.Items())
@@ -139,7 +139,7 @@ Holdings RandomPlayer::Play()
     case 34:
         MergeTwoSystem::Instance().SetDoubleEnergy(chance().below(2));
         return {};
-    case 35: { // a gift: what a hungry one wants, or an item of any kind
+    case 35: { // a gift: what a hungry item wants, or an item of any kind
         QString gift = item && item->canSwallow ? anyOf(item->curSwallowItemDic.keys()) : "";
         auto kind = MergeItemDefinition::MergeItemCategoryType(chance().below(MergeItemDefinition::bag + 2));
         if (kind > MergeItemDefinition::bag)
@@ -161,7 +161,7 @@ Holdings RandomPlayer::Play()
         }
         return sum;
     }
-    case 48: { // it may be there again already
+    case 48: { // the sold item may have been bought back already
         Holdings sum = m_sold ? Balance(BoardRules::Revoke(m_sold)) : Holdings();
         if (sum.items)
             sum.coins -= m_sold->Definition.SellValue;
@@ -180,7 +180,7 @@ Holdings RandomPlayer::Play()
                                    : BoardEvents();
         const bool merged
             = std::any_of(events.begin(), events.end(), [](auto& event) { return event.kind == BoardEvent::Merged; });
-        return merged ? Balance(events) : Holdings(); // else it only changed its place
+        return merged ? Balance(events) : Holdings(); // without a merge, only its place has changed
     }
     case 56 ... 57: {
         const QString name = RewardBoxManager::Instance().TrySpawnItem(board.levelType);
@@ -191,7 +191,8 @@ Holdings RandomPlayer::Play()
             Balance(BoardRules::FromRewardBox(name));
             return {};
         }
-        RewardBoxManager::Instance().ReduceRewardItem(board.levelType, { name, 1 }); // these are opened at once
+        // Bags and packs of cards are opened at once.
+        RewardBoxManager::Instance().ReduceRewardItem(board.levelType, { name, 1 });
         return { -1 };
     }
     case 58 ... 59: {

@@ -15,10 +15,10 @@ struct Holdings {
 
 class RandomPlayer {
 public:
-    // One thing. Tells how much more or less of everything there should be than before.
+    // Does one thing, and tells how much more or less of everything there should be than before.
     Holdings Play();
 
-    QMap<BoardEvent::Kind, int> seen; // how often
+    QMap<BoardEvent::Kind, int> seen; // how often each event came
 
 private:
     Holdings Balance(const BoardEvents& events);

@@ -4,11 +4,11 @@
 //   TEST_F(Copy, IsThereOnANewPhone)
 //   {
 //       …                            the game plays and writes to the cloud
-//       pickUp(1);                   it ends here, and begins on the other phone
-//       pickUp(0);                   and goes on here as it was left
-//       otherPhone().CallStatic(…)   the other one does something meanwhile, without a game: sign in there first
+//       pickUp(1);                   the game ends here, and begins on the other phone
+//       pickUp(0);                   the game goes on here as it was left
+//       otherPhone().CallStatic(…)   the other phone does something without a game: sign in there first
 //       phone().cloud.Set("documents", user + "/messages", …)   as the server would; see native/CloudStore.h
-//       phone().settings.Set("cloudCalls", Json::parse(R"({"readFirestore player_data":"fail"})"))   see native/Cloud.cpp
+//       phone().settings.Set("cloudCalls", Json::parse(R"({"readFirestore player_data":"fail"})")) see native/Cloud.cpp
 //       kill();                      what the phone hasn't saved is lost; what the cloud has done is not
 //   }
 #pragma once
@@ -33,7 +33,7 @@ struct SavedGameTest : GameTest {
     }
 
     LocalNative& phone() { return *m_phone; }
-    void kill() // and begin anew: what hasn't landed is lost
+    void kill() // begins anew without what hasn't landed yet
     {
         QTemporaryDir left;
         for (const QString& file : QDir(folder().path()).entryList(QDir::Files))
@@ -67,16 +67,16 @@ struct SavedGameTest : GameTest {
 
 private:
     QTemporaryDir& folder() { return m_folders[m_held]; }
-    void end() // while the phone's side is still there for what is saved last
+    void end() // the phone's side stays: the game saves while it ends
     {
         m_other.reset();
         endGame();
     }
     void begin()
     {
-        m_phone.reset(); // one at a time has the file
+        m_phone.reset(); // only one phone can use the file at a time
         m_phone.emplace(folder().path(), m_cloud.path());
-        m_phone->settings.Set("town", "none"); // its own teams would join in
+        m_phone->settings.Set("town", "none"); // the townsfolk's teams would join in
         SetNativeSide(&*m_phone);
         single<Quelto::BraxoSdk_Android>().CreateBridge();
     }

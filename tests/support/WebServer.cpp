@@ -54,7 +54,7 @@ bool waitFor(const std::function<bool()>& isSo)
     for (double before = 0, now = 0; !isSo() && now < 5; before = now) {
         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents | QEventLoop::AllEvents, 5);
         now = since.nsecsElapsed() / 1e9;
-        loop().tick(now - before); // as long as it took, or a busy machine would run into time limits
+        loop().tick(now - before); // the time that it really took, or a busy machine would run into time limits
     }
     return isSo();
 }

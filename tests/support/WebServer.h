@@ -13,7 +13,7 @@ public:
         int status = 200;
         QByteArray body;
         QList<QByteArray> headers; // "ETag: \"5\""
-        bool never = false;        // it hangs
+        bool never = false;        // the server hangs
     };
     WebServer();
     QString address(const QString& path = "/") const; // http://127.0.0.1:PORT/…
@@ -25,5 +25,5 @@ private:
     void talk(QTcpSocket* socket);
 };
 
-// Lets frames pass until it is so, or five real seconds are over: the network has no clock of ours.
+// Lets frames pass until `isSo` gives true, or five real seconds are over: the network doesn't follow the game's clock.
 bool waitFor(const std::function<bool()>& isSo);
