@@ -42,7 +42,7 @@ struct Harvest : ActivityBase {
     }
 };
 
-struct Diary : ActivityBase { // it stays on the phone
+struct Diary : ActivityBase { // an activity that isn't for the cloud
     void InitActivity(const QString&) override {}
     Json GetLocalDataForCloudData() const override { throw std::runtime_error("that is private"); }
 };
@@ -175,7 +175,7 @@ TEST_F(ActivityTest, ADownloadWaitsForTheStartButNotForEver)
     EXPECT_EQ(download(), "failed");
     start();
     EXPECT_EQ(download(), "failed") << "nobody is signed in";
-    activities().DownloadCloudDataToLocalAsync({}, {}); // and nobody listens
+    activities().DownloadCloudDataToLocalAsync({}, {}); // callers may leave out both callbacks
 
     signIn();
     for (const char* trouble : { "silent", "fail" }) {
@@ -201,7 +201,7 @@ TEST_F(ActivityTest, NothingIsMixedBetweenTwoAccounts)
     phone().settings.Set("cloud", "succeed");
     phone().CallStatic("signOutFirestore", {});
     signIn();
-    cloud().ReadFirestoreAsync("activities", [](auto&) {}); // its answer serves all that wait
+    cloud().ReadFirestoreAsync("activities", [](auto&) {}); // one answer serves all that wait for this document
     run(1);
     EXPECT_EQ(result, "failed");
 }

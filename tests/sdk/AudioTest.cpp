@@ -48,7 +48,7 @@ TEST_F(AudioTest, TheServiceIsOffUntilItIsStarted)
 
     service.Initialize();
     service.PlayMusic("");
-    EXPECT_EQ(ear->looping, "sounds/homeBgm.wav"); // asked for while it was off
+    EXPECT_EQ(ear->looping, "sounds/homeBgm.wav"); // the music that was asked for before Initialize()
     service.OnMusicActiveChanged(false);
     EXPECT_EQ(ear->looping, "");
     service.OnMusicActiveChanged(true);
@@ -65,7 +65,7 @@ TEST_F(AudioTest, TheServiceKeepsItsVolumeToItsOwnMusic)
 {
     auto& service = AudioService::Instance();
     service.Initialize();
-    EXPECT_EQ(ear->musicVolume, 1); // whatever else plays stays as loud as it was
+    EXPECT_EQ(ear->musicVolume, 1); // the service hasn't played anything yet
     service.PlayMusic("homeBgm");
     EXPECT_EQ(ear->musicVolume, .28);
     service.OnMusicActiveChanged(false);

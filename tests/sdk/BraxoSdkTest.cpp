@@ -54,7 +54,7 @@ TEST_F(BraxoSdkTest, AnAdMayGreetWhoComesBack)
     clocks().device.set(1700000000000);
     connect();
     const auto nothing = [] {};
-    EXPECT_EQ(adsAfterPause(nothing), 0); // it was never switched on
+    EXPECT_EQ(adsAfterPause(nothing), 0); // such adverts were never switched on
     sdk.InitBackHomeAd("home", 1000);
     sdk.enableBackHomeAd(true);
     sdk.ShowAd("custom");
@@ -62,7 +62,7 @@ TEST_F(BraxoSdkTest, AnAdMayGreetWhoComesBack)
     EXPECT_EQ(adsAfterPause(nothing), 1);
     sdk.OnResume(); // without a pause
     EXPECT_EQ(phone.asked.count("showFullAd('home')"), 1);
-    run(1.9); // it asks for two seconds after one of its own
+    run(1.9); // two seconds must have passed since the last advert
     EXPECT_EQ(adsAfterPause(nothing), 0);
     run(5);
     EXPECT_EQ(adsAfterPause(nothing, .9), 0);
@@ -70,7 +70,7 @@ TEST_F(BraxoSdkTest, AnAdMayGreetWhoComesBack)
     sdk.OnResume();
     EXPECT_EQ(phone.asked.count("showFullAd('home')"), 0);
 
-    sdk.ShowAd("full", BraxoSdk::FullAdType::once); // asks for a minute
+    sdk.ShowAd("full", BraxoSdk::FullAdType::once); // a minute must pass after such an advert
     run(59);
     EXPECT_EQ(adsAfterPause(nothing), 0);
     EXPECT_EQ(adsAfterPause(nothing), 1);
@@ -84,7 +84,7 @@ TEST_F(BraxoSdkTest, NoAdGreetsWhoWasCalledAway)
     const auto adsAfter = [&](const std::function<void()>& meanwhile) {
         run(70);
         return adsAfterPause([&] {
-            meanwhile(); // the time is noted even while there is no phone's side
+            meanwhile(); // noted even while there is no phone's side
             connect();
         });
     };

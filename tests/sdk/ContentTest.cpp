@@ -10,7 +10,7 @@ struct ContentTest : GameTest {
     ContentCatalogSystem& content = ContentCatalogSystem::Instance();
 
     qint64 lastLook = 0;
-    bool isHeld(const QString& address) // what was made of it is still there
+    bool isHeld(const QString& address) // the picture that was painted before is still in memory
     {
         const qint64 look = pictureOf({ address, { 50, 50 } }).cacheKey();
         return std::exchange(lastLook, look) == look;
@@ -80,7 +80,7 @@ TEST_F(ContentTest, TheLastReferenceReleases)
     isHeld(address);
     EXPECT_FALSE(loader.Release(address));
     EXPECT_TRUE(isHeld(address));
-    EXPECT_FALSE(loader.Release("Items[Coins_1]")); // made of a picture that others hold
+    EXPECT_FALSE(loader.Release("Items[Coins_1]")); // its picture is held by others, too
     EXPECT_TRUE(loader.Release("1fa99"));
     EXPECT_FALSE(isHeld(address));
     EXPECT_FALSE(loader.Release(address));
@@ -94,7 +94,7 @@ TEST_F(ContentTest, InstancesHoldTheirTemplate)
     auto *first = make(), *second = make();
     destroyItem(first);
     run(.1);
-    EXPECT_TRUE(loader.Release("UIPanel_WidgetSheet")); // the second one's
+    EXPECT_TRUE(loader.Release("UIPanel_WidgetSheet")); // releases what the second instance holds
     destroyItem(second);
     destroyItem(make());
     run(.1);

@@ -39,7 +39,7 @@ TEST_F(EventManagerTest, CallsEachHandlerOnceInOrderUpToAFault)
     EventManager::UnregisterEvent("e", &ear, &Ear::hear);
     EventManager::UnregisterEvent("nobody's", &ear, &Ear::hear);
     EventManager::ExecuteEvent("e");
-    EXPECT_EQ(heard.join(" "), "call"); // the other's
+    EXPECT_EQ(heard.join(" "), "call"); // the handler of `other`
 }
 
 TEST_F(EventManagerTest, TheFirstHandlerDecidesAboutTheArguments)
@@ -88,6 +88,6 @@ TEST_F(EventManagerTest, TheDeadHearNothing)
     EventManager::RegisterEvent("e", shortLived.get(), &Ear::hear);
     shortLived.reset();
     EventManager::ExecuteEvent("e");
-    EventManager::RegisterEvent("e", &ear, &Ear::hearBool); // the name is free again
+    EventManager::RegisterEvent("e", &ear, &Ear::hearBool); // without a handler, the event may have other arguments
     EXPECT_EQ(heard, QStringList());
 }

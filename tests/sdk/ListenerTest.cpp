@@ -207,7 +207,7 @@ TEST_F(ListenerTest, BoughtGoodsWaitForTheirListeners)
     for (const char* text : { "", "17", "broken", "18" })
         listener.Receive("onPaymentSuccess", text);
     listener.Receive("onPaymentSuccessWithPayload", "5|gems");
-    listener.CompletedLoadPayData(); // nobody is there: it ends, and nothing is gone
+    listener.CompletedLoadPayData(); // nobody listens yet: the goods wait
     run(1);
     EXPECT_EQ(logged, QStringList());
 

@@ -21,7 +21,7 @@ struct RemotePacksTest : testing::Test {
     }
     ~RemotePacksTest() override { setDataFolder("."); }
 
-    struct Play : Game { // the game from one start to the next
+    struct Play : Game { // the game, from its start until it ends
         explicit Play(const RemotePacksTest& test)
         {
             single<RemotePacks>().server = test.remote;

@@ -71,7 +71,7 @@ TEST_F(RemotePictureTest, IsDownloadedOnceAndShownByItsAddress)
     EXPECT_TRUE(load(url));
     EXPECT_EQ(server.asked.size(), 1);
 
-    QFile(kept).resize(5); // damaged
+    QFile(kept).resize(5); // damages the saved picture
     EXPECT_TRUE(load(url));
     EXPECT_EQ(server.asked.size(), 2);
     RemoteTextureSystem::ClearTextureCache(url);
@@ -133,7 +133,7 @@ TEST_F(RemotePictureTest, TheTableNamesWebAddresses)
     const Json table = Json::parse(R"({ "PictureServer": "https://pictures/", "TextureGroups": [
         { "GroupID": "one", "ItemNames": ["Mill.jpg", "Pier.png"] }, { "GroupID": "two", "ItemNames": ["Mill.png"] } ] })");
     auto& pictures = DownLoadTextureAssetSO::Instance();
-    EXPECT_EQ(pictures.GetTextureUrl("Mill"), ""); // as delivered there is no server
+    EXPECT_EQ(pictures.GetTextureUrl("Mill"), ""); // the game comes without a server for these pictures
     pictures.Read(table);
     EXPECT_EQ(pictures.GetTextureUrl("Mill"), "https://pictures/two/Mill.png");
     EXPECT_EQ(pictures.GetTextureUrl("Pier"), "https://pictures/one/Pier.png");

@@ -47,7 +47,7 @@ TEST_F(ReportsTest, PlayIsToldInWholeSecondsAndNoneIsLost)
         return asked();
     };
     asked();
-    playAndTell(10); // whatever passed before
+    playAndTell(10); // clears what was counted before
     EXPECT_EQ(playAndTell(4), "");
     EXPECT_EQ(playAndTell(8.6), "trackEngagement(12L)");
     EXPECT_EQ(playAndTell(3), "");

@@ -83,9 +83,9 @@ TEST_F(SaveUtilsTest, OldValuesMoveWhenAskedFor)
 
     preferences().SetInt("number", 5);
     EXPECT_EQ(SaveUtils::GetString("number", "none", true), "none");
-    EXPECT_EQ(SaveUtils::GetInt("number", 1, true), 5); // it wasn't lost
+    EXPECT_EQ(SaveUtils::GetInt("number", 1, true), 5); // asking for a text didn't lose the number
 
-    preferences().SetInt("int", 5); // what is saved already wins
+    preferences().SetInt("int", 5); // a value that is saved already wins over the old one
     EXPECT_EQ(SaveUtils::GetInt("int", 1, true), 4);
     SaveUtils::DeleteKey("int");
     EXPECT_TRUE(preferences().Has("int"));
@@ -136,7 +136,7 @@ TEST_F(SaveUtilsTest, ATableKeepsItsValuesApart)
     EXPECT_EQ(bag.GetInt("coins", 0), 6);
     bag.DeleteAll();
     EXPECT_FALSE(bag.Exists("coins"));
-    EXPECT_TRUE(bag.Exists("big")); // not used since the table was cleared
+    EXPECT_TRUE(bag.Exists("big")); // still saved, though this table hasn't read it again
     bag.Delete("big");
     EXPECT_FALSE(SaveUtils::HasKey("bag.big"));
 }

@@ -20,15 +20,15 @@ TEST(TimeWindow, ItsRoundsFollowEachOther)
         int cycleDays, round;
         bool holds;
     } cases[] {
-        { "2023-12-31T23:59:59Z", 7, 0, false }, // not yet
+        { "2023-12-31T23:59:59Z", 7, 0, false }, // before the first window
         { "2024-01-02T12:00:00Z", 7, 0, true },
-        { "2024-01-05T00:00:00Z", 7, 1, false }, // between two
+        { "2024-01-05T00:00:00Z", 7, 1, false }, // between two windows
         { "2024-01-09T12:00:00Z", 7, 1, true },
         { "2024-01-02T12:00:00Z", 0, 0, true },
         { "2024-01-09T12:00:00Z", 0, -1, false },
-        { "2025-12-01T12:00:00Z", 7, 100, true }, // the last one
+        { "2025-12-01T12:00:00Z", 7, 100, true }, // the last window
         { "2025-12-08T12:00:00Z", 7, -1, false },
-        { "2024-01-02T12:00:00Z", 1, 0, true }, // the next one has begun, too
+        { "2024-01-02T12:00:00Z", 1, 0, true }, // the first window still runs, though the next has begun
         { "2024-01-09T12:00:00Z", -7, -1, false },
         { "2024-01-09T12:00:00Z", 1'000'000'000, 1, false },
     };

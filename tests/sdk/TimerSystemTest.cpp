@@ -9,7 +9,7 @@ using namespace Quelto;
 struct TimerSystemTest : GameTest {
     TimerSystemTest()
     {
-        clocks().server.release(); // the phone's is corrected instead
+        clocks().server.release(); // the server's time is worked out from the phone's clock
         setDevice("2026-03-01T12:00:00Z");
     }
     static QDateTime at(const char* time) { return QDateTime::fromString(time, Qt::ISODate); }
@@ -68,7 +68,7 @@ TEST_F(TimerSystemTest, ADeadlineFollowsTheCorrectedClock)
     EXPECT_EQ(told(), "");
     pass(0.0625);
     EXPECT_EQ(told(), "past");
-    setDevice("2026-03-05T12:00:00Z"); // a player who turns the clock
+    setDevice("2026-03-05T12:00:00Z"); // the player turns the phone's clock
     pass(9);
     EXPECT_EQ(told(), "");
     pace().heldUp += 1; // the device slept
@@ -96,7 +96,7 @@ TEST_F(TimerSystemTest, AServersClockThatIsSetByHandMovesAllThatWaitsForIt)
 TEST_F(TimerSystemTest, OnlyARunningTimerCanBeRemoved)
 {
     const auto early = timers.AddTimer(1.f, nullptr, note("early"));
-    EXPECT_FALSE(timers.RemoveTimer(early)); // runs all the same
+    EXPECT_FALSE(timers.RemoveTimer(early)); // a timer that hasn't begun yet can't be removed
     const auto other = timers.AddTimer(1.f, nullptr, note("other"));
     EXPECT_NE(early->TimerID, other->TimerID);
     pass(0.125);
@@ -143,7 +143,7 @@ TEST_F(TimerSystemTest, TheDayTurnsAtMidnightUtc)
 
 TEST_F(TimerSystemTest, WhoWaitsForTheTimeFailsAfterFiveAttempts)
 {
-    setDevice("1960-01-01T00:00:00Z"); // no time that anybody believes
+    setDevice("1960-01-01T00:00:00Z"); // a time that can't be right
     TimerSystem::TryExcuteWithServerUtc(note("time"), note("none"));
     TimerSystem::TryExcuteWithServerUtc(note("time 2"), [] { throw std::runtime_error("broken"); });
     pass(6.5);

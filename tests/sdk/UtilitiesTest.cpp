@@ -82,7 +82,7 @@ TEST_F(Utilities, ASingletonIsFoundOrMade)
     Board first, second;
     EXPECT_EQ(Board::GetInstance(), &first);
     EXPECT_EQ(Board::GetInstance(), &first);
-    EXPECT_EQ(logged.size(), 1); // there are two
+    EXPECT_EQ(logged.size(), 1); // told once: there are two boards
 }
 
 TEST_F(Utilities, ASequenceNeedsNoObjectOfItsOwn)
@@ -147,7 +147,7 @@ TEST_F(ScreenShots, LieInTheirFolder)
     ScreenShotUtil::FullScreenShot(keep);
     EXPECT_EQ(paths, QStringList());
     write();
-    paths.sort(); // the smaller one may be there first
+    paths.sort(); // the smaller picture may be written first
     ASSERT_EQ(paths,
         QStringList({ folder.path() + "/ScreenShot/part.png", folder.path() + "/ScreenShot/tempScreenShot.png" }));
     const QImage part(paths[0]), whole(paths[1]);

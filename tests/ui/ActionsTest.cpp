@@ -7,7 +7,7 @@
 struct Actions : GameTest {
     QQuickItem* item = fromText("Item { x: 100; y: 50; width: 10; height: 10; opacity: .8; rotation: 10 }");
 
-    // In short: [ { kind: 'Delay' } ]
+    // `list` is short for the whole, like [ { kind: 'Delay' } ]
     static ActionSequence steps(const QByteArray& list)
     {
         return ActionSequence(Json::parse("{ tweenList_: " + list + " }", nullptr, true));
@@ -26,7 +26,7 @@ TEST_F(Actions, StepsFollowEachOtherUnlessTheySayWhen)
     ])")
                           .Run(item);
     EXPECT_NEAR(play->length(), .5, 1e-6);
-    EXPECT_EQ(item->scale(), .5); // at once, before the next picture
+    EXPECT_EQ(item->scale(), .5); // set at once, before the next picture
     EXPECT_EQ(item->opacity(), 0);
     run(.15);
     EXPECT_NEAR(item->scale(), .75, .03);
@@ -46,10 +46,10 @@ TEST_F(Actions, ValuesAreOffsetsOrNotAndStartsOrEnds)
         double first, last;
     };
     for (const auto& [step, first, last] : {
-             Case { "rotation_: 30", 40, 10 }, // a start, unless it says otherwise
+             Case { "rotation_: 30", 40, 10 }, // without from_: false, the value is where the motion starts
              Case { "rotation_: 30, from_: false", 10, 40 },
              Case { "rotation_: 30, from_: false, relative_: false", 10, 30 },
-             Case { "rotation_: 350, from_: false, relative_: false", 10, -10 }, // the shorter way
+             Case { "rotation_: 350, from_: false, relative_: false", 10, -10 }, // turns the shorter way
              Case { "rotation_: 30, relative_: false", 30, 10 },
          }) {
         SCOPED_TRACE(step);
@@ -84,7 +84,7 @@ TEST_F(Actions, ASequenceInsideAnotherHasItsOwnRounds)
 {
     struct Case {
         const char* kind;
-        double middle, last; // in the second round, and after the third
+        double middle, last; // the value in the second round, and after the third
     };
     for (const auto& [kind, middle, last] :
         { Case { "Restart", 1.5, 2 }, Case { "Yoyo", 1.5, 2 }, Case { "Incremental", 2.5, 4 } }) {

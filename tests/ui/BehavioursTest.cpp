@@ -23,7 +23,7 @@ TEST_F(Behaviours, ATextTipCanBeReadWhereverItRises)
     for (const QPointF corner : { screen.topLeft(), screen.topRight(), screen.bottomLeft(), screen.bottomRight() }) {
         TextTipSystem::Instance().ShowTip(
             stage().canvasToWorld(corner), "You have all the energy that you can carry.", TextTipColorType::Red);
-        ASSERT_EQ(tips().size(), 1); // the one before has made room
+        ASSERT_EQ(tips().size(), 1); // the tip before has made room
         for (const double seconds : { .5, 1., .4 }) {
             run(seconds);
             EXPECT_TRUE(screen.contains(seen(tips().first())));
@@ -61,7 +61,7 @@ TEST_F(Clock, CountsDownAndTellsItsEndOnce)
     clock->StartTime();
     run(3.1);
     EXPECT_EQ(shown(), "1m 0s");
-    clock->SetEndSecond(3, false, [&] { ++ended; }); // and still one second goes at a time
+    clock->SetEndSecond(3, false, [&] { ++ended; }); // a clock that is set anew still loses one second at a time
     EXPECT_EQ(shown(), "2s");
     run(1.1);
     EXPECT_EQ(shown(), "1s");
@@ -90,7 +90,7 @@ TEST_F(Clock, WhoseEndBeginsTheNextRoundGoesOn)
 
 TEST_F(Clock, FollowsAMoment)
 {
-    clocks().server.release(); // it is the phone's until that is corrected
+    clocks().server.release(); // follows the phone's clock until the server has told the time
     clocks().device.set(timeFrom("2026-03-01T10:00:00Z").toMSecsSinceEpoch());
     clock->RefreshEndTime(timeFrom("2026-03-02T11:00:01Z"));
     EXPECT_EQ(shown(), "1d 1h");
@@ -103,7 +103,7 @@ TEST_F(Clock, FollowsAMoment)
     EXPECT_EQ(shown(), "--:--");
 
     TimeManager::TryExcuteWithServerUtc([] {});
-    clocks().device.set(timeFrom("2026-03-05T10:00:00Z").toMSecsSinceEpoch()); // the player has turned it
+    clocks().device.set(timeFrom("2026-03-05T10:00:00Z").toMSecsSinceEpoch()); // the player turns the phone's clock
     clock->RefreshEndTime(timeFrom("2026-03-05T11:00:00Z"), TimeManager::UtcNow);
     EXPECT_EQ(shown(), "1h 0m");
     clock->RefreshEndTime(timeFrom("2026-03-05T11:00:00Z"));
@@ -146,7 +146,7 @@ TEST_F(Behaviours, RoomsKeepClearOfNotchFootAndBanner)
                             " Item { width: 9; height: 100 } Item { width: 9; height: 200; visible: false }"
                             " Item { width: 9; height: 300 } }");
     const double height = stage().canvas->height();
-    for (const double pixels : { 0, 30, 30, 0, 45 }) { // whatever came before
+    for (const double pixels : { 0, 30, 30, 0, 45 }) { // the result doesn't depend on the insets before
         stage().setInsets({ 0, pixels, 0, 2 * pixels });
         ScreenInsets::Instance().SetBanner(pixels);
         column->ensurePolished();
@@ -166,7 +166,7 @@ TEST_F(Behaviours, PaintedScenesCoverEveryScreen)
         const QRectF screen({}, stage().canvas->size());
         EXPECT_TRUE(seen(scene).adjusted(-.01, -.01, .01, .01).contains(screen));
         EXPECT_TRUE(qFuzzyCompare(seen(scene).width(), screen.width())
-            || qFuzzyCompare(seen(scene).height(), screen.height())); // and is no larger than it must be
+            || qFuzzyCompare(seen(scene).height(), screen.height())); // the scene is no larger than it must be
     }
     stage().window.resize(540, 1080);
 }
@@ -175,9 +175,9 @@ TEST_F(Behaviours, MotionsEndWhereTheyBegan)
 {
     struct Case {
         const char* kind;
-        double extreme; // seconds until it has gone furthest
+        double extreme; // seconds until the motion has gone furthest
         QRectF then;    // an item of 100 x 100 at 0, 0
-        double round;   // seconds until it is back
+        double round;   // seconds until the item is back
     };
     for (const auto& [kind, extreme, then, round] : {
              Case { "AutoTweenScale", 1, { -10, -10, 120, 120 }, 2 },

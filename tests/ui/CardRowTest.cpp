@@ -61,7 +61,7 @@ TEST_F(CardRow, EveryChangeEndsWithTheCardsAtTheirPlaces)
         one->settled.listen(nullptr, [&] { ++settled; });
     row->ResetElements({ a, b, c });
     run(.2);
-    row->ResetElements({ c, b, d }); // while the first ones still pop in
+    row->ResetElements({ c, b, d }); // while the first cards still pop in
     run(.1);
     EXPECT_EQ(c->item()->z(), 1);
     EXPECT_EQ(d->item()->scale(), 0);
@@ -80,7 +80,7 @@ TEST_F(CardRow, ACardThatIsKeptCanComeBack)
     run(1);
     row->ResetElements({ a });
     run(.1);
-    row->AddTweenItem(b, 0); // before it is quite gone
+    row->AddTweenItem(b, 0); // the card comes back before it is quite gone
     run(1);
     EXPECT_TRUE(b->item()->isVisible());
     EXPECT_EQ(b->item()->scale(), 1);

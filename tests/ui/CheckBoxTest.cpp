@@ -33,7 +33,7 @@ TEST_F(CheckBoxes, OneOfAGroupIsTicked)
     run(.4);
     picture("checkboxes");
 
-    panel->setVisible(false); // one that nobody sees changes no other
+    panel->setVisible(false); // a box that nobody sees changes no other
     box("c")->Set(true);
     EXPECT_TRUE(box("b")->isChecked());
     panel->setVisible(true);
@@ -67,7 +67,7 @@ TEST_F(CheckBoxes, ATapAtItsEdgeTurnsOneOver)
     auto* alone = findItem<UI_CheckBox>(panel, "alone");
     const QPointF edge = alone->mapToItem(stage().canvas, QPointF(-8, 40));
     press(edge);
-    run(.4); // it has shrunk under the finger
+    run(.4); // the box shrinks under the finger
     release(edge);
     EXPECT_FALSE(alone->isChecked());
     click(alone);

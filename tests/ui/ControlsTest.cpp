@@ -82,7 +82,7 @@ TEST_F(Controls, SliderAndFieldLetThePageScroll)
     auto* field = findItem<UiField>(page, "field");
     stage().window.requestActivate();
     QCoreApplication::processEvents();
-    drag(centerOf(field), centerOf(field) + QPointF(0, 400)); // the page is at its top already
+    drag(centerOf(field), centerOf(field) + QPointF(0, 400)); // scrolls nothing: the page is at its top already
     EXPECT_FALSE(field->input->hasActiveFocus());
 
     auto* slider = findItem<UiSlider>(page, "slider");
@@ -104,12 +104,12 @@ TEST_F(Controls, ToggleTurnsOver)
     toggle->onChange = [&](bool on) { told << on; };
     click(toggle);
     EXPECT_TRUE(toggle->isOn());
-    drag(at(toggle, 130, 44), at(toggle, 30, 44)); // pushed over
+    drag(at(toggle, 130, 44), at(toggle, 30, 44)); // pushes the knob over
     EXPECT_FALSE(toggle->isOn());
-    drag(at(toggle, 80, 44), at(toggle, 20, 44)); // it is there already
+    drag(at(toggle, 80, 44), at(toggle, 20, 44)); // pushes a knob that is there already
     click(at(toggle, 80, -10));                   // a finger is larger than the toggle
     EXPECT_TRUE(toggle->isOn());
-    drag(at(toggle, 130, 44), at(toggle, 130, 300)); // the finger thought better of it
+    drag(at(toggle, 130, 44), at(toggle, 130, 300)); // the finger leaves the toggle, and nothing changes
     EXPECT_TRUE(toggle->isOn());
     toggle->SetOn(false); // by code
     EXPECT_EQ(told, QList<bool>({ true, false, true }));
@@ -123,7 +123,7 @@ TEST_F(Controls, TabsTellTheChosenOneOnce)
         tabs->onChange = [&](int tab) { told << tab; };
         click(findItem(tabs, "tab2"));
         click(findItem(tabs, "tab2"));
-        run(.1); // the plate is on its way
+        run(.1); // the plate still moves to the second tab
         click(findItem(tabs, "tab1"));
         run(1);
         EXPECT_EQ(tabs->chosen(), 1);
@@ -141,7 +141,7 @@ TEST_F(Controls, FieldTakesOneLineOfPlainText)
     stage().window.requestActivate();
     QCoreApplication::processEvents();
 
-    type("x"); // nobody listens yet
+    type("x"); // the field doesn't have the keyboard yet
     click(field);
     type(" <b>Mia</b> and friends");
     EXPECT_EQ(field->text(), "<b>Mia</b>"); // 12 letters, without the spaces around them
@@ -155,7 +155,7 @@ TEST_F(Controls, FieldTakesOneLineOfPlainText)
     EXPECT_EQ(field->input->property("text"), "eleven lett");
     click(field);
     EXPECT_TRUE(field->input->hasActiveFocus());
-    click(QPointF(500, 1800)); // elsewhere
+    click(QPointF(500, 1800)); // a tap elsewhere takes the keyboard away
     run(.05);
     EXPECT_FALSE(field->input->hasActiveFocus());
 }
@@ -201,10 +201,10 @@ TEST_F(Controls, CounterCountsToItsValue)
     run(.1);
     EXPECT_GT(counter->shown(), 100);
     EXPECT_LT(counter->shown(), 2100);
-    counter->SetValue(50); // changed again on the way
+    counter->SetValue(50); // the value changes while the counter still runs
     run(.5);
     EXPECT_EQ(counter->shown(), 50);
-    click(at(counter, 20, 50)); // the picture counts too
+    click(at(counter, 20, 50)); // a tap on the picture counts, too
     EXPECT_EQ(taps, 1);
 }
 
@@ -310,7 +310,7 @@ TEST_F(Popup, NoButtonWorksTwice)
     };
     popup->Open();
     run(.1);
-    click(yes); // it is still coming
+    click(yes); // the popup still opens, and takes no taps
     EXPECT_EQ(answers, 0);
     run(1);
     EXPECT_EQ(findItem(popup, "prize")->scale(), 1);
@@ -322,12 +322,12 @@ TEST_F(Popup, NoButtonWorksTwice)
     EXPECT_EQ(closed, 1);
     EXPECT_FALSE(popup->isVisible());
 
-    popup->Open(); // and once more
+    popup->Open(); // a popup can be opened again
     run(1);
     click(findItem(popup, "close"));
     run(.1);
     const double faded = popup->panel->opacity();
-    popup->Open(); // while it still goes
+    popup->Open(); // opened again while it still fades
     run(.1);
     EXPECT_GT(popup->panel->opacity(), faded);
     run(1);

@@ -18,7 +18,7 @@ struct LevelLine : GameTest {
                 UiCard { x: 74; y: 10; width: 300; height: 192 }
                 UiCard { x: 626; y: 10; width: 300; height: 192 } } } } })");
     UI_MiddleProgress* line = findItem<UI_MiddleProgress>(screen, "list/line");
-    int reached() const // steps that show themselves golden
+    int reached() const // how many steps are golden
     {
         int count = 0;
         for (auto* cell : line->trans_cellList->childItems())
@@ -34,7 +34,7 @@ TEST_F(LevelLine, FillsToTheStepThatIsReached)
     line->f_cellH = 100;
     line->valueOffset = 20;
     line->valueZero = 12;
-    line->SetData(3); // there is nothing yet
+    line->SetData(3); // allowed before Init()
     line->Init({ "1", "2", "3", "4", "5" });
     EXPECT_EQ(line->height(), 600);
     const double fills[] { .02, .2833, .45, .6167, .7833, 1 };
@@ -70,7 +70,7 @@ TEST_F(LevelLine, ANewOneIsWholeWhileTheOldGainStillRuns)
     line->Init({ "1", "2", "3" });
     line->ShowAinm(0, 3);
     run(1);
-    line->Init({ "1", "2", "3" }); // its panel was opened anew
+    line->Init({ "1", "2", "3" }); // the panel was opened anew
     line->SetData(3);
     run(3);
     for (auto* cell : line->trans_cellList->childItems())
@@ -95,7 +95,7 @@ TEST_F(Motions, BobsBreathesAndBlinksWhileItIsSeen)
     auto* breath = item("ObjBreathAnim { m_type: ObjBreathAnim.Breath }");
     auto* blink = item("ObjBreathAnim { m_type: ObjBreathAnim.Fade; degree: 2 }");
     const auto high = [&] { return std::lround(bob->mapToItem(stage().canvas, {}).y()) - 800; };
-    run(1 / 60.); // it begins with the next frame
+    run(1 / 60.); // the motion begins with the next frame
     for (int at : { -20, 0, 20, 0, -20 }) {
         run(1);
         EXPECT_NEAR(high(), at, 1);
@@ -174,7 +174,7 @@ TEST_F(Motions, ASceneCoversOrFits)
     EXPECT_NEAR(centerOf(scene).y(), before + 30, 1e-9);
 }
 
-TEST_F(Motions, AQuickTapLeavesNothingSmall) // also where the screen becomes a picture, since a panel comes
+TEST_F(Motions, AQuickTapLeavesNothingSmall) // the tap opens a panel, and the screen below becomes a picture
 {
     auto* row = fromText("Item { width: 1080; height: 2160; UiClickable { x: 400; y: 400; width: 200; height: 200 } }");
     auto* card = qobject_cast<UiClickable*>(row->childItems().first());

@@ -15,7 +15,7 @@
 struct Panels : GameTest {
     Panels()
     {
-        QResource::registerResource(pack); // first, so that its panels take the place of the game's
+        QResource::registerResource(pack); // before the game's pack, whose panels it replaces
         catalogue().open(pack);
     }
     ~Panels() override { QResource::unregisterResource(pack); }
@@ -73,7 +73,7 @@ TEST_F(Panels, AMessageAnswersOnce)
     ASSERT_TRUE(panel);
     picture("login-tip");
     click(panel->btn_ok);
-    click(panel->btn_ok); // too late
+    click(panel->btn_ok); // the panel has its answer already
     run(1);
     EXPECT_EQ(agreed, 1);
     EXPECT_FALSE(panels().HasUI());
@@ -108,7 +108,7 @@ TEST_F(Panels, APopupTakesThePlaceOfTheOneInFrontATipDoesNot)
 TEST_F(Panels, TheScreenBehindAPopupDarkensAndNeverFlashes)
 {
     show("UI_MainMenu");
-    const auto light = [] { return stage().window.grabWindow().pixelColor(20, 900).lightness(); }; // after one drawing
+    const auto light = [] { return stage().window.grabWindow().pixelColor(20, 900).lightness(); }; // drawn only once
     const int first = light();
     int before = first;
     panels().ShowUI(request("Test_Popup"));
@@ -146,7 +146,7 @@ TEST_F(Panels, WhatThePlayerOpensHimselfDoesNotOpenByItselfAfterwards)
     tap(centerOf(button));
     run(1);
     EXPECT_EQ(open(), QStringList({ "Test_Popup", "UI_MainMenu" }));
-    panels().AddToWaitShowList(popup); // it comes to somebody's mind late
+    panels().AddToWaitShowList(popup); // asked for again while the player has it open
     panels().HideUI("Test_Popup");
     run(2);
     EXPECT_EQ(open(), QStringList({ "UI_MainMenu" }));
@@ -194,7 +194,7 @@ TEST_F(Panels, HidingEndsAShowWhereverItHasGot)
         panels().ShowUI(request("Test_Popup"),
             { .startCB =
                     [&] {
-                        if (!frames) // before its OnInitUI
+                        if (!frames) // hides the panel before its OnInitUI
                             panels().HideUI(seen().first());
                     },
                 .endCB = [&] { stands = true; } });
@@ -213,7 +213,7 @@ TEST_F(Panels, WhatIsToldToLeaveBeforeItIsThereStaysAway)
     show("UI_MainMenu");
     for (const char* below : { "Test_Popup", "Test_Page" }) {
         show(below);
-        for (const double wait : { 0., .1, .2, .51 }) { // the panel in front needs half a second to make room
+        for (const double wait : { 0., .1, .2, .51 }) { // seconds: the panel in front needs half a one to make room
             int told = 0;
             panels().ShowUI(request("Test_Tip"));
             run(wait);
@@ -299,7 +299,8 @@ TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
     EXPECT_EQ(buyAfter(.1), 4) << "it costs nothing";
 }
 
-// For a moment only the screen is to be seen. Who taps on and on means the popup, not a move on his board.
+// Before the popup is back, only the screen below can be seen. A player who taps on and on means the popup, not that
+// screen.
 TEST_F(Panels, WhileAPopupComesBackNothingBelowCanBeTouched)
 {
     int played = 0;
@@ -415,7 +416,7 @@ TEST_F(Panels, NothingIsLostBehindTheMenuWhenItComes)
     show("UIPanel_Merge");
     show("Test_Popup");
     panels().AddToWaitShowList(request("Test_Kept"));
-    panels().HideUI("Test_Popup"); // "Home" on a popup does both
+    panels().HideUI("Test_Popup"); // "Home" on a popup does this and the next line
     panels().HideMergeUIAndShowMain();
     run(3);
     EXPECT_EQ(open(), QStringList({ "Test_Kept", "UI_MainMenu" }));
@@ -424,7 +425,7 @@ TEST_F(Panels, NothingIsLostBehindTheMenuWhenItComes)
     panels().HideUI("UI_MainMenu");
     panels().HideMergeUIAndShowMain();
     run(.3);
-    panels().ShowUI(request("Test_Page")); // a late answer
+    panels().ShowUI(request("Test_Page")); // as a late answer does
     run(3);
     EXPECT_EQ(open(), QStringList({ "Test_Page", "UI_MainMenu" }));
 }
@@ -444,7 +445,8 @@ TEST_F(Panels, FromOnePopupToTheNextTheScreenStaysDark)
     EXPECT_EQ(open().first(), "Test_Kept");
 }
 
-// A late delivery, say. The board brings no dark of its own.
+// Prizes may open over a page, say after a late delivery. The page's mask must stay, or the screen below would shine
+// through.
 TEST_F(Panels, TheWallBehindAPageStaysWhileItsPrizesAreShown)
 {
     show("UI_MainMenu");
@@ -466,7 +468,7 @@ TEST_F(Panels, WhatOpensWhileTheBoardIsComingStaysInFrontOfIt)
         SCOPED_TRACE(framesLater);
         panels().ShowUI(request("UIPanel_Merge"));
         run(framesLater / 60.);
-        panels().ShowUI(request("Test_Kept")); // it was made before, and so is faster
+        panels().ShowUI(request("Test_Kept")); // ready sooner than the board, as it was made before
         panels().AddToWaitShowList(request("Test_Popup"));
         run(1);
         EXPECT_EQ(open(), QStringList({ "Test_Kept", "UIPanel_Merge" }));
@@ -534,7 +536,7 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
                 panels().HideUI("UI_MainMenu");
                 panels().ShowUI(request("UIPanel_Merge"));
                 run(chance().below(3) / 60.);
-                panels().ShowUI(request(other)); // it may be there first
+                panels().ShowUI(request(other)); // may be ready before the board
                 return "to the board, with " + other;
             }
             panels().HideMergeUIAndShowMain();
@@ -576,7 +578,7 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
         if (open.isEmpty())
             return;
         auto* front = open.first();
-        for (auto* panel : all) // one dark at most, and none over a screen
+        for (auto* panel : all) // only the front panel may have its dark mask
             EXPECT_TRUE(panel == front || !panel->maskGroup || panel->maskGroup->opacity() == 0);
         // Nothing is lost behind the menu, and nothing waits for ever.
         EXPECT_TRUE(open.size() == 1 || front->UIPanelData->UIPrefabName != "UI_MainMenu");

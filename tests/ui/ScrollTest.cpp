@@ -29,7 +29,7 @@ struct Scroll : GameTest {
         return "Row { Repeater { model: " + QByteArray::number(cards) + "; Card { icon: '1f48e' } } }";
     }
     double place() const { return view->property("contentX").toDouble(); }
-    void swipe(double way) // so far go the cards; the finger has gone further before they follow
+    void swipe(double way) // the way that the cards go: the finger moves 60 more before they follow
     {
         const double side = way < 0 ? -1 : 1;
         press(from);
@@ -60,7 +60,7 @@ TEST_F(Pages, TheShortestSwipeTurnsOne)
     EXPECT_EQ(place(), 900);
     swipe(-800);
     run(1);
-    swipe(-800); // there is no fourth
+    swipe(-800); // there is no fourth page
     run(1);
     EXPECT_EQ(place(), 1800);
     EXPECT_EQ(dots->chosen(), 2);
@@ -109,7 +109,7 @@ TEST_F(Pages, AFingerCatchesThemOnTheirWay)
     const double caught = place();
     moveTo(from + QPointF(50, 0));
     moveTo(from + QPointF(60, 0));
-    EXPECT_NEAR(place(), caught, 50); // no jump to where the finger came down
+    EXPECT_NEAR(place(), caught, 50); // the cards don't jump to the finger
     const double taken = place();
     moveTo(from + QPointF(110, 0));
     EXPECT_NEAR(place(), taken - 50, 1);
@@ -241,7 +241,7 @@ TEST_F(Carousel, CardsComeAndGo)
     auto* window = offers("autoLoop: true", 1);
     swipe(-400);
     run(3);
-    EXPECT_EQ(seen(), 0); // a single one stays
+    EXPECT_EQ(seen(), 0); // a single card stays in place
     window->AddChild(fromText("UiCard {}"));
     run(1.5);
     EXPECT_EQ(seen(), 1);

@@ -111,7 +111,7 @@ TEST_F(Sheet, PopupGivesItsPrizesOnce)
     touch("controls/play");
     picture("popup");
     touch("twice");
-    touch("twice"); // says no
+    touch("twice"); // the second time, the button says no
     click(find("collect"));
     click(find("collect"));
     run(1);
@@ -119,7 +119,7 @@ TEST_F(Sheet, PopupGivesItsPrizesOnce)
     touch("sell");
     touch("sell");
     EXPECT_EQ(coins(), before + 540);
-    touch("keep"); // now it says "Undo"
+    touch("keep"); // the button says "Undo" by now
     EXPECT_EQ(coins(), before + 500);
 }
 
@@ -135,7 +135,7 @@ TEST_F(Sheet, BoardMakesAndSells)
         return count;
     };
     const int before = items();
-    EXPECT_TRUE(find("board/sell")->disabled()); // the blender is chosen
+    EXPECT_TRUE(find("board/sell")->disabled()); // the blender is chosen, which can't be sold
     touch("cell8");
     EXPECT_EQ(items(), before + 1);
     touch("cell10");
@@ -159,7 +159,7 @@ TEST_F(Sheet, FairGoesRoundUntilItIsToldNotTo)
     EXPECT_EQ(dots->chosen(), 1);
     touch("dots/tab0");
     touch("fair/step");
-    touch("fair/step"); // it still takes the first one
+    touch("fair/step"); // the second tap comes too soon to count
     EXPECT_EQ(dots->chosen(), 0);
     EXPECT_EQ(findItem(sheet, "track/line")->property("value"), .3125);
 }

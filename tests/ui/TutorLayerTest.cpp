@@ -37,7 +37,8 @@ TEST_F(TutorLayerTest, NobodySpeaksOverWhatIsLit)
     }
 }
 
-// A step may open a popup, which brings the next lesson at once: until its own dark is there, the screen must not flash.
+// A step may open a popup, which brings the next lesson at once: until its own dark is there, the screen must not
+// flash.
 TEST_F(TutorLayerTest, StaysDarkFromOneLessonToTheNext)
 {
     auto* layer = open<UI_TutorLayer>("UI_TutorLayer");
@@ -60,7 +61,7 @@ TEST_F(TutorLayerTest, StaysDarkFromOneLessonToTheNext)
     EXPECT_FALSE(layer->isVisible());
 }
 
-// A child taps everywhere. It has to see the whole way of the hand all the same.
+// A child who taps everywhere has to see the whole way of the hand all the same.
 TEST_F(TutorLayerTest, TheHandShowsTheWholeWayToWhoTapsOnAndOn)
 {
     auto* layer = open<UI_TutorLayer>("UI_TutorLayer");

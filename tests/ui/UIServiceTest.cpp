@@ -19,7 +19,7 @@ struct Views : GameTest {
     void open(const UIDataBase& request) { service.Open(AUILayer::Popup, request); }
     void close(const QString& id) { service.Close(AUILayer::Popup, request(id)); }
     QList<AUIView*> all() const { return service.GetUILayer(AUILayer::Popup)->GetVisibleViews(); }
-    QString seen() const // the front one last
+    QString seen() const // the front view is the last
     {
         QString ids;
         for (auto* view : all())

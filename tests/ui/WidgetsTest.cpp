@@ -14,7 +14,7 @@ struct Widgets : GameTest {
         return made;
     }
     QRectF seen(const QQuickItem* item) { return item->mapRectToScene(item->boundingRect()); }
-    QImage around(const QQuickItem* item) // what the window shows there
+    QImage around(const QQuickItem* item) // what the window shows at the item's place
     {
         const QRectF place = item->mapRectToScene(item->boundingRect().adjusted(-10, -10, 10, 10));
         return picture().copy(place.toRect());
@@ -46,7 +46,7 @@ TEST_F(Widgets, ButtonAnswersAsItsStateAsks)
         button->onClick = [&] { ++clicked; };
         speakers->played.clear();
         press(centerOf(button));
-        EXPECT_EQ(speakers->played, QStringList()); // it may become the drag of a list
+        EXPECT_EQ(speakers->played, QStringList()); // a press may still become the drag of a list
         release(centerOf(button));
         EXPECT_EQ(clicked, clicks);
         const auto* tip = qobject_cast<UiTip*>(stage().canvas->childItems().last());
@@ -77,7 +77,7 @@ TEST_F(Widgets, ReplyIsWaitedForOnce)
     EXPECT_EQ(orders, 2);
 }
 
-// Nobody has read the price that stands there now.
+// Another price may stand there by the second tap, and nobody has read that yet.
 TEST_F(Widgets, APlaceTakesNoSecondQuickTap)
 {
     QString sold;
@@ -90,7 +90,7 @@ TEST_F(Widgets, APlaceTakesNoSecondQuickTap)
         return button;
     };
     auto* second = offer("b", "y: 300", [] {});
-    auto* first = offer("a", "y: 100", [&] { second->setY(100); }); // the list moves up
+    auto* first = offer("a", "y: 100", [&] { second->setY(100); }); // the next offer moves up into its place
     auto* other = offer("c", "y: 700", [] {});
     const QPointF place = centerOf(first);
     click(place);
@@ -134,7 +134,7 @@ TEST_F(Widgets, WhoTapsOnAndOnBuysOnce)
     EXPECT_EQ(dear, 3);
 }
 
-// A price counts where the finger has rested since it is there. Whoever comes from elsewhere has seen it.
+// A new price isn't paid by a finger that goes on tapping in its place. One that comes from elsewhere means it.
 TEST_F(Widgets, APriceThatChangesUnderTheFingerIsNotPaid)
 {
     int paid = 0;
@@ -179,7 +179,7 @@ TEST_F(Widgets, WhatComesInLargeTakesTouchesOnlyWhereItWillRest)
     auto* button = make<UiButton>("UiButton { x: 400; y: 400; width: 300; height: 120; scale: 3; quick: true }");
     int clicks = 0;
     button->onClick = [&] { ++clicks; };
-    click(QPointF(550, 560)); // that is the board
+    click(QPointF(550, 560)); // the button will rest beside this point
     EXPECT_EQ(clicks, 0);
     click(QPointF(690, 510));
     EXPECT_EQ(clicks, 1);
@@ -214,9 +214,9 @@ TEST_F(Widgets, ButtonComesBackToItsPlace)
     click(button);
     run(.05);
     EXPECT_NE(seen(button), home);
-    panel->setX(100); // laid out anew while it shakes
+    panel->setX(100); // the panel is laid out anew while the button shakes
     panel->setWidth(1000);
-    click(button); // and once more before it rests
+    click(button); // shakes again before it rests
     run(.5);
     EXPECT_EQ(seen(button), home.translated(200 * stage().scale(), 0));
 }
@@ -234,7 +234,7 @@ TEST_F(Widgets, MainCallPulsesOnlyWhileItCanBeTaken)
     EXPECT_TRUE(moves());
     click(button);
     run(1);
-    EXPECT_TRUE(moves()); // goes on after a click
+    EXPECT_TRUE(moves()); // pulses on after a click
     button->SetWaiting(true);
     run(1);
     EXPECT_EQ(seen(button), home);
@@ -256,8 +256,8 @@ TEST_F(Widgets, LongTextShrinksThenWrapsThenIsCut)
              { { .width = whole * .6, .lines = 1 }, 30, 1, false },
              { { .width = whole * .6, .height = 50 }, 30, 1, false },
              { { .width = whole * .45, .lines = 1 }, 26, 1, true },
-             { { .width = whole * .35 }, 30, 2, false }, // no word is broken
-             { { .width = whole * .2 }, 26, 3, false },  // unless it must be
+             { { .width = whole * .35 }, 30, 2, false }, // two lines rather than a broken word
+             { { .width = whole * .2 }, 26, 3, false },  // too narrow: a word has to be broken
          }) {
         const auto words = paint::set("Collect everything", letters, room);
         SCOPED_TRACE(words.lines.join('/').toStdString());
@@ -271,17 +271,17 @@ TEST_F(Widgets, LongTextShrinksThenWrapsThenIsCut)
 TEST_F(Widgets, JapaneseAndKoreanLinesBreakBetweenWords)
 {
     const paint::Lettering letters { .size = 34 };
-    const auto lines = [&](const QString& text, double letter) { // in a room so many letters wide
+    const auto lines = [&](const QString& text, double letter) { // letter: the room's width in letters
         return paint::set(text, letters, { .width = letter * 34, .height = 90, .shrinks = false }).lines;
     };
-    EXPECT_EQ(lines("キャンディテント", 7), QStringList("キャンディテント")); // it rather shrinks
+    EXPECT_EQ(lines("キャンディテント", 7), QStringList("キャンディテント")); // one word: it rather shrinks
     EXPECT_EQ(lines("エネルギー宝箱", 6), QStringList({ "エネルギー", "宝箱" }));
     EXPECT_EQ(lines("シャボン玉を割る", 6.5), QStringList({ "シャボン玉を", "割る" }));
     EXPECT_EQ(lines("デザートの箱", 5.5), QStringList({ "デザートの", "箱" }));
     EXPECT_EQ(lines("まだおそうじ中", 6), QStringList("まだおそうじ中"));
     EXPECT_EQ(
         lines("もっといいものに。キャラメルもね！", 8.5), QStringList({ "もっといいものに。", "キャラメルもね！" }));
-    EXPECT_EQ(lines("キャンディテント", 4).size(), 2); // there is no other way
+    EXPECT_EQ(lines("キャンディテント", 4).size(), 2); // far too narrow: the word has to be broken
     EXPECT_EQ(lines("마을이 보물함을 보냈어요.", 7), QStringList({ "마을이 보물함을", "보냈어요." }));
     EXPECT_EQ(lines("풍선(Ann)으로 3개를 준대요", 7), QStringList({ "풍선(Ann)으로", "3개를 준대요" }));
     EXPECT_EQ(lines("아이스크림", 4), QStringList("아이스크림"));
@@ -298,9 +298,8 @@ TEST_F(Widgets, ChineseLinesEndAfterMarksWhereTheyCan)
     EXPECT_EQ(lines("星级升啦！有礼物等着你。", 9), QStringList({ "星级升啦！", "有礼物等着你。" }));
     EXPECT_EQ(
         lines("「南瓜夜」結束了。猫说：“请。”真好", 10), QStringList({ "「南瓜夜」結束了。", "猫说：“请。”真好" }));
-    EXPECT_EQ(
-        lines("整条街都谢谢你呀", 5), QStringList({ "整条街都", "谢谢你呀" })); // no mark: two alike stay together
-    EXPECT_EQ(lines("小镇很安全，连一块曲奇都没少", 7.5).size(), 2);            // no more lines for a mark's sake
+    EXPECT_EQ(lines("整条街都谢谢你呀", 5), QStringList({ "整条街都", "谢谢你呀" })); // two equal letters stay together
+    EXPECT_EQ(lines("小镇很安全，连一块曲奇都没少", 7.5).size(), 2); // a mark is no reason for more lines
 }
 
 TEST_F(Widgets, TextTakesTheRoomItNeeds)
@@ -320,7 +319,7 @@ TEST_F(Widgets, TextTakesTheRoomItNeeds)
 
     text->SetText("A few words");
     fonts().setLanguage("pl");
-    EXPECT_NE(text->width(), wide); // another font, without being asked
+    EXPECT_NE(text->width(), wide); // takes the new language's font by itself
 }
 
 TEST_F(Widgets, EmojiKeepTheirColoursBesideOutlinedOnes)

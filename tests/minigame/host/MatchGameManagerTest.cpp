@@ -21,7 +21,7 @@ struct EaselTest : BoardTest {
         });
         wallet().Add(CurrencyID::Coins, 1000 - wallet().Coins(), "test");
     }
-    static QSet<QString> winPicture() // without its screens; the last prize of each level
+    static QSet<QString> winPicture() // wins all levels without their screens; gives the last prize of each
     {
         QSet<QString> prizes;
         for (int piece = 0; piece < Match::JigsawActiveManager::pieces; ++piece) {
@@ -38,19 +38,19 @@ struct EaselTest : BoardTest {
 
 TEST_F(EaselTest, APieceIsPaidForOnceInATurn)
 {
-    EXPECT_FALSE(easel().StartGame(1, 0)); // its picture comes later
+    EXPECT_FALSE(easel().StartGame(1, 0)); // a piece of a later picture
     EXPECT_FALSE(easel().StartGame(0, 25));
     EXPECT_EQ(wallet().Coins(), 1000);
     EXPECT_TRUE(easel().StartGame(0, 3));
-    EXPECT_FALSE(easel().StartGame(0, 5)); // he is on his way
+    EXPECT_FALSE(easel().StartGame(0, 5)); // another level is opening already
     run(3);
-    EXPECT_TRUE(easel().StartGame(0, 4, true)); // a gift
+    EXPECT_TRUE(easel().StartGame(0, 4, true)); // true: this one is free
     EXPECT_EQ(wallet().Coins(), 900);
     again();
     EXPECT_TRUE(easel().StartGame(0, 3));
     run(3);
     EXPECT_TRUE(easel().StartGame(0, 4));
-    EXPECT_EQ(wallet().Coins(), 1000); // as again() leaves it
+    EXPECT_EQ(wallet().Coins(), 1000); // again() has set 1000, and none were spent since
 }
 
 TEST_F(EaselTest, AWonLevelBringsWhatWasDrawnOnce)
@@ -67,7 +67,7 @@ TEST_F(EaselTest, AWonLevelBringsWhatWasDrawnOnce)
     EXPECT_EQ(wallet().Energy(), energy + drawn[0].num);
     EXPECT_FALSE(jigsaw().CanStartGame(0, 4));
     EXPECT_TRUE(jigsaw().CanStartGame(0, 3));
-    EXPECT_EQ(easel().curMatchLvReward(), drawn); // for who shows it
+    EXPECT_EQ(easel().curMatchLvReward(), drawn); // still known to the panel that shows the prizes
 }
 
 TEST_F(EaselTest, BringsEnergyInOnePrizeAlsoWhereTheOrdersLackNothing)
@@ -102,7 +102,7 @@ TEST_F(EaselTest, AChestOpensWithItsPicturesAndOnce)
     EXPECT_FALSE(easel().TryClaimChest("Seasons", 1));
     again();
     EXPECT_EQ(easel().ChestState("Seasons", 1), Chest::Claimed);
-    OwedRewards::Instance().GiveAll(); // it lay in its popup
+    OwedRewards::Instance().GiveAll(); // the chest's gift still lay in a popup
     EXPECT_EQ(wallet().Gems(), gems + 10);
 }
 

@@ -21,7 +21,7 @@ struct PicnicTest : BoardTest {
         screen = UISystem::Instance().IsFirstUI<Match_InGame>("Match_InGame");
         wallet.Spend(CurrencyID::Gems, wallet.Gems(), "test");
     }
-    static std::shared_ptr<const Match::MatchLevelConfig> level() // all lie free, three of each kind
+    static std::shared_ptr<const Match::MatchLevelConfig> level() // all tiles lie free, three of each kind
     {
         return Match::MatchLevelConfig::Read(Json::parse(
             R"({ "kinds": 6, "carry": 3, "seconds": 90, "layers": [{ "at": [0, 0], "rows": ["xxxxxx", "xxxxxx", "xxxxxx"] }] })"));
@@ -159,7 +159,7 @@ TEST_F(PicnicTest, SeveralTilesAreTakenBackByAsManyTaps)
     player.ChangeGamePropCount(GamePropType::eMatchRollBackProp, 3);
     wallet.Add(CurrencyID::Gems, 100, "test");
     takeDifferent(6);
-    tapOnAndOn(centerOf(screen->btn_Rollback), 2); // also when none is left
+    tapOnAndOn(centerOf(screen->btn_Rollback), 2); // taps go on when no undo is left
     EXPECT_EQ(game().CollectingItems().size(), 3);
     EXPECT_EQ(wallet.Gems(), 100);
 }
@@ -203,7 +203,7 @@ TEST_F(PicnicTest, TheLessonAlsoLeadsToThreeWhereAnotherTileWasTaken)
     EXPECT_EQ(game().CollectingItems().size(), 1);
 }
 
-TEST_F(PicnicTest, LearnsAnotherLanguage) // the way to the settings leads over the shop
+TEST_F(PicnicTest, LearnsAnotherLanguage) // the settings can be opened over this screen, from the shop
 {
     Localization::SpeakLike([](const QString& text) { return text + "us"; });
     LanguageManager::OnLanguageChangeFinishEvent()();

@@ -21,7 +21,7 @@ TEST_F(MatchLivesTest, TheCounterTellsHowManyAndUntilWhen)
     auto* lives = qobject_cast<MatchLives*>(fromText("MatchLives {}"));
     const auto shown = [&](int secondsLater) {
         setClocks(clocks().server.now() + 1000 * secondsLater);
-        run(1); // it looks once a second
+        run(1); // the lives are looked at once a second
         return (lives->endless() ? "endless" : QString::number(lives->value())) + ' ' + lives->timer();
     };
     EXPECT_EQ(shown(0), "5 ");
@@ -98,10 +98,10 @@ TEST_F(RecoveryLife, APackIsSoldOnlyWhole)
         return findItem(panel, "buyPack");
     };
     for (const char* remote : {
-             R"({ "matchenergy": 5, "reward1": "gems,220", "reward2": "Remove,5" })", // the store can't sell it
+             R"({ "matchenergy": 5, "reward1": "gems,220", "reward2": "Remove,5" })", // no "payid": can't be sold
              R"({ "payid": 84, "reward1": "gems,220" })",
              R"({ "payid": 84, "reward1": "gems,220", "reward2": "Remove" })",
-             R"({ "payid": 84, "reward1": "gems,220", "reward2": "Balloon,5" })", // a newer game's
+             R"({ "payid": 84, "reward1": "gems,220", "reward2": "Balloon,5" })", // "Balloon" is from a newer game
              R"({ "payid": 84, "matchenergy": 0, "reward1": "gems,220", "reward2": "Remove,5" })",
          })
         EXPECT_FALSE(sell(remote)->isVisible()) << remote;

@@ -1,4 +1,5 @@
-// The pass of seven days around the tile game: its days, its two sides, what a buyer leaves, and what is delivered late.
+// The pass of seven days around the tile game: its days, its two sides, what a buyer leaves, and what is delivered
+// late.
 #include "engine/run/Random.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -24,7 +25,7 @@ struct MatchPass : DaysTest {
     {
         TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", level } });
     }
-    void nextWeek() // one start a day
+    void nextWeek() // starts the game once a day, until the pass begins anew
     {
         const int starts = MatchGameManager::passDays + 1 - pass().signinDay();
         for (int day = 0; day < starts; ++day)
@@ -64,12 +65,12 @@ TEST_F(MatchPass, ADayCountsWithTheFirstStartOnALaterDateOfTheServer)
         const char *server, *device;
         int day;
     } starts[] {
-        { "2026-12-01T23:59:50Z", "2026-12-02T10:00:00Z", 1 }, // the phone is ahead
+        { "2026-12-01T23:59:50Z", "2026-12-02T10:00:00Z", 1 }, // the phone's clock is ahead
         { "2026-12-02T00:00:01Z", "2026-12-01T12:00:00Z", 2 },
         { "2026-12-02T23:00:00Z", "2026-12-02T23:00:00Z", 2 },
         { "2026-12-06T10:00:00Z", "2026-12-06T10:00:00Z", 3 }, // days without a start cost nothing
         { "2028-01-01T10:00:00Z", "2028-01-01T10:00:00Z", 4 },
-        { "2026-12-07T10:00:00Z", "2026-12-07T10:00:00Z", 4 }, // right again: no day, but the next one counts
+        { "2026-12-07T10:00:00Z", "2026-12-07T10:00:00Z", 4 }, // clock right again: the next start counts a day
         { "2026-12-08T10:00:00Z", "2026-12-08T10:00:00Z", 5 },
         { "2026-12-09T10:00:00Z", "2026-12-09T10:00:00Z", 6 },
         { "2026-12-10T10:00:00Z", "2026-12-10T10:00:00Z", 7 },
@@ -147,15 +148,15 @@ TEST_F(MatchPass, WhatABuyerLeavesIsAddedToWhatIsOwedAlready)
     buy();
     nextWeek();
     pass().ChickLastRewardClaim();
-    startAgain(&SavedGameTest::kill); // within the same frame: nothing of it has happened
+    startAgain(&SavedGameTest::kill); // killed in the same frame, so nothing was saved
     EXPECT_EQ(gems(), before);
     pass().ChickLastRewardClaim();
     run(1);
-    startAgain(&SavedGameTest::kill); // he sees the popup, and that is all
+    startAgain(&SavedGameTest::kill); // killed while the popup with the gifts is open
     takeLeftOver();
     EXPECT_EQ(gems() - before, paidLater + gemsOf(Paid) + 2 * gemsOf(Free));
 
-    nextWeek(); // who hasn't bought it leaves nothing
+    nextWeek(); // without the paint box, nothing is left over
     takeLeftOver();
     EXPECT_EQ(gems() - before, paidLater + gemsOf(Paid) + 2 * gemsOf(Free));
 }
@@ -171,7 +172,7 @@ TEST_F(MatchPass, APurchaseThatComesLateCountsForTheWeekThatRuns)
     EXPECT_TRUE(pass().isbuypass());
     startAgain();
     const int before = gems();
-    pass().BuyMatchPass(); // he has paid twice
+    pass().BuyMatchPass(); // as if the paint box were paid for twice
     startAgain();
     EXPECT_EQ(gems() - before, gemsOf(Paid));
     EXPECT_TRUE(claim(1));
@@ -182,9 +183,9 @@ TEST_F(MatchPass, ACopyFromTheCloudTakesThePlaceOfWhatWasHere)
     buy();
     claim(1);
     const Json copy = pass().GetSaveDataToFirestore();
-    nextWeek(); // and another jigsaw
+    nextWeek(); // another week with another jigsaw
     EXPECT_FALSE(pass().isbuypass());
-    passSeconds(86400); // in one run
+    passSeconds(86400); // the game runs on meanwhile
     pass().SetSaveDataFromFirestore(copy);
     startAgain();
     EXPECT_TRUE(pass().isbuypass());
@@ -205,7 +206,7 @@ TEST_F(MatchPass, ItsPrizesAreSetFromAfar)
             ours1, "coins,5 | gems,1;energy,2" },
         { R"({"rewardict":"{\"1\":\"{\\\"free\\\":\\\"gems,7\\\"}\"}"})", "17", "gems,7 |" + ours1.section('|', 1),
             ours2 },
-        { R"({"rewardict":{"1":{"free":"Hovercraft,1"},"first":7}})", "17", ours1, ours2 }, // a newer game's
+        { R"({"rewardict":{"1":{"free":"Hovercraft,1"},"first":7}})", "17", ours1, ours2 }, // from a newer game
         { R"({"payid":{},"rewardict":[)", "17", ours1, ours2 },
     };
     for (const auto& [value, payId, day1, day2] : values) {
@@ -229,10 +230,10 @@ TEST_F(MatchPass, PaysCardsWhileAnAlbumCanBeOpenedAndElseWhatTheyCost)
         startDaysLater(1);
     buy();
     EXPECT_FALSE(prizes(4).contains("Season_"));
-    TestSeason album; // it begins while the game runs
+    TestSeason album; // the album's season begins while the game runs
     EXPECT_TRUE(prizes(4).contains("Season_Pack3,1"));
     EXPECT_TRUE(prizes(7).contains("Joker_Card,1"));
-    album.runs = false; // and ends, with the paint box still open
+    album.runs = false; // the album's season ends while the paint box is open
     const int before = gems();
     claim(4);
     run(.1);
@@ -260,7 +261,7 @@ TEST_F(MatchPass, ThePaintBoxClaimsAndSells)
         return names.join(' ');
     };
     EXPECT_EQ(buttons(), "claim claim claim claim paper paper paper");
-    picture(); // the pans find their places by it
+    picture(); // drawing lays out the pans
     tapOnAndOn(centerOf(buttonOf(1)), 4);
     EXPECT_FALSE(pass().isbuypass()) << "the price has come under the finger";
     for (const int day : { 2, 4 }) {
@@ -306,10 +307,10 @@ TEST_F(MatchPass, ADamagedTextCostsWhatIsDamaged)
         int day;
         QList<int> taken;
     } records[] {
-        { whole.chopped(9), true, 3, { 1 } }, // the day's time is lost: it counts anew
+        { whole.chopped(9), true, 3, { 1 } }, // the time of the last start is lost, so today counts again
         { whole.mid(9), false, 2, { 1 } },
         { QString(whole).replace("[1]", "[1,"), true, 2, { 1 } },
-        { QString(whole).replace("\"[1]\"", "\"null\""), true, 2, {} }, // of an older game
+        { QString(whole).replace("\"[1]\"", "\"null\""), true, 2, {} }, // as older games wrote it
         { QString(whole).replace("\"signinDay\":\"2\"", "\"signinDay\":\"two\""), true, 0, { 1 } },
         { "null", false, 1, {} },
     };
@@ -322,14 +323,14 @@ TEST_F(MatchPass, ADamagedTextCostsWhatIsDamaged)
     }
 }
 
-// Whatever he claims or buys, and whenever the game is killed: in the end he has what he has paid for.
+// Whatever is claimed or bought, and whenever the game is killed: in the end the player has what was paid for.
 TEST_F(MatchPass, NothingIsLostOrPaidTwiceInAWinter)
 {
     Random dice; // the game's own is made anew with each start
     dice.seed(1);
     int bought = 0, owed = 0;
     const auto endSomehow = [&](int days) {
-        run(dice.below(2) * .1); // else nothing of this frame has landed
+        run(dice.below(2) * .1); // 0: what this frame has saved hasn't landed
         startDaysLater(days, dice.below(2) ? &SavedGameTest::kill : &SavedGameTest::restart);
     };
     const int before = gems();
@@ -344,7 +345,7 @@ TEST_F(MatchPass, NothingIsLostOrPaidTwiceInAWinter)
             pass().ChickLastRewardClaim();
         endSomehow(0);
         if (pass().signinDay() == MatchGameManager::passDays) {
-            if (!pass().isbuypass()) // who else would keep it for him?
+            if (!pass().isbuypass()) // only buyers get later what they haven't taken
                 claim(MatchGameManager::passDays);
             run(.1);
             ++owed;

@@ -114,7 +114,7 @@ TEST_F(MatchWay, AnAdvertLetsALostLevelGoOn)
     ASSERT_TRUE(lost());
     QStringList promised;
     for (const auto* tile : childrenOf<PicnicTile>(lost()->trans_TipImg))
-        if (tile->isVisible() && tile->y() < 200) // above the tray
+        if (tile->isVisible() && tile->y() < 200) // only the tiles above the tray
             promised << tile->face();
     phone().settings.Set("advert", "fail");
     click(lost()->btn_Continue);
@@ -159,7 +159,7 @@ TEST_F(MatchWay, ThePassLetsALostLevelGoOn)
 
 TEST_F(MatchWay, ALevelOfAJigsawThatHasGoneLeadsHomeAndCostsNothing)
 {
-    Match::JigsawActiveManager::Instance()._GameItemIndex = -1; // as a new turn leaves it
+    Match::JigsawActiveManager::Instance()._GameItemIndex = -1; // as after the start of a new turn
     easel().RetryGame();
     run(3);
     EXPECT_TRUE(front<UIPanelBase>("UIPanel_Match_Jigsaw"));

@@ -41,8 +41,8 @@ TEST_F(JigsawTurn, ComesAsTheScheduleSays)
         { once, "2026-12-08T00:00:00Z", 9, "", "" },
         { again, "2026-12-02T12:00:00Z", 0, "2026-12-08T00:00:00Z", "sea" },
         { again, "2026-12-09T12:00:00Z", 0, "2026-12-15T00:00:00Z", "land" },
-        { again, "2027-01-13T12:00:00Z", 0, "2027-01-19T00:00:00Z", "sea" },  // for the fourth time
-        { again, "2036-01-13T12:00:00Z", 0, "2036-01-15T00:00:00Z", "land" }, // there is no last time
+        { again, "2027-01-13T12:00:00Z", 0, "2027-01-19T00:00:00Z", "sea" },  // the "sea" for the fourth time
+        { again, "2036-01-13T12:00:00Z", 0, "2036-01-15T00:00:00Z", "land" }, // the turns go on for ever
         { R"([{start_time: "2026-12-01", end_time: "2026-12-08", isopen: 1, activeid: "sea", cycle: -1}])",
             "2026-12-02T12:00:00Z", 9, "", "" },
         { R"([{start_time: "2026-12-01", end_time: "2026-12-08", isopen: 2, activeid: "moon", cycle: -1}])",
@@ -70,14 +70,14 @@ TEST_F(JigsawTurn, BeginsWithEachFriday)
         const char *now, *end, *group;
         int newTurns;
     } days[] {
-        { "2026-12-02T12:00:00Z", "2026-12-04T00:00:00Z", "sea", 0 }, // the first one, on a Wednesday, from the fixture
+        { "2026-12-02T12:00:00Z", "2026-12-04T00:00:00Z", "sea", 0 }, // begun by TileGameTest, on a Wednesday
         { "2026-12-03T23:59:59Z", "2026-12-04T00:00:00Z", "sea", 0 },
         { "2026-12-04T00:00:00Z", "2026-12-11T00:00:00Z", "land", 1 },
         { "2026-12-10T12:00:00Z", "2026-12-11T00:00:00Z", "land", 0 },
         { "2026-12-12T12:00:00Z", "2026-12-18T00:00:00Z", "sea", 1 },
         { "2026-12-19T12:00:00Z", "2026-12-25T00:00:00Z", "tree", 1 }, // the week of the 24th
         { "2026-12-24T12:00:00Z", "2026-12-25T00:00:00Z", "tree", 0 },
-        { "2026-12-27T12:00:00Z", "2027-01-01T00:00:00Z", "land", 1 }, // the others go on where they were
+        { "2026-12-27T12:00:00Z", "2027-01-01T00:00:00Z", "land", 1 }, // the other jigsaws go on where they were
     };
     for (const auto& [now, over, about, begun] : days) {
         newTurns = 0;
@@ -86,7 +86,7 @@ TEST_F(JigsawTurn, BeginsWithEachFriday)
         EXPECT_EQ(group(), about) << now;
         EXPECT_EQ(newTurns, begun) << now;
         EXPECT_EQ(jigsaw().GetFaceIconList().size(), 1);
-        setClocks("2027-03-01T12:00:00Z"); // whose time is up while the game runs, goes on
+        setClocks("2027-03-01T12:00:00Z"); // a turn whose time is up goes on while the game runs
         EXPECT_EQ(end(), over);
     }
     level = 8;
@@ -204,7 +204,7 @@ TEST_F(JigsawTurn, HasHardPiecesAmongTheOthers)
 
 TEST_F(JigsawTurn, CountsEachPieceOnce)
 {
-    EXPECT_FALSE(jigsaw().DoCompleteLevelAction()); // none was played
+    EXPECT_FALSE(jigsaw().DoCompleteLevelAction()); // no level was played
     EXPECT_TRUE(win(24));
     EXPECT_EQ(jigsaw().UnlockIndex, 24);
     EXPECT_FALSE(jigsaw().DoCompleteLevelAction());
@@ -214,12 +214,13 @@ TEST_F(JigsawTurn, CountsEachPieceOnce)
     EXPECT_TRUE(jigsaw().CanStartGame(0, 23));
 
     jigsaw()._GameItemIndex = 5;
-    Match::GameSaver::LoadGame(); // a cloud copy came meanwhile
+    Match::GameSaver::LoadGame(); // a cloud copy comes while the level is played
     EXPECT_FALSE(jigsaw().DoCompleteLevelAction());
     EXPECT_EQ(jigsaw().GameCompleteIndex(), 1);
 }
 
-// He plays, loses the phone's power, and comes back after days: what has landed is there, and the collection fits the pictures.
+// The player wins pieces, the game is killed, and starts again hours later: what has landed is there, and the
+// collection fits the pictures.
 TEST_F(JigsawTurn, LosesNothingThatWasWonWhenItIsKilled)
 {
     int finished = 0, won = 0;

@@ -22,7 +22,7 @@ TEST_F(Lives, ComeBackWithTimeAlsoWhileTheGameIsClosed)
         { 0, 1, 1800 },
         { 1799, 1, 1 },
         { 1, 2, 1800 },
-        { 2 * 1800 + 900, 4, 900 }, // the half is kept
+        { 2 * 1800 + 900, 4, 900 }, // half of the next life is kept
         { -86400, 4, 900 },         // a clock set back gives nothing, and takes nothing
         { 900, 5, 0 },
         { 86400, 5, 0 },
@@ -42,13 +42,13 @@ TEST_F(Lives, GrowUpToTheMostThatThereMayBe)
 {
     player().ChangePower(2);
     EXPECT_EQ(player().Power(), 5);
-    player().ChangePower(2, true); // a refill
+    player().ChangePower(2, true); // true: a refill may go over the limit
     player().ChangePower(1);
     EXPECT_EQ(player().Power(), 7);
 
     player().ChangePower(-2);
     pass(86400, false);
-    extraLives = 2; // the pass was bought: only now they begin to grow
+    extraLives = 2; // the paint box was bought: only now more lives begin to grow
     EXPECT_FALSE(player().IsPowerMax());
     EXPECT_EQ(player().PowerRecoverySecond(), 1800);
     pass(3600, true);
@@ -59,7 +59,7 @@ TEST_F(Lives, GrowUpToTheMostThatThereMayBe)
 
 TEST_F(Lives, GrowOnWhereTheGameIsClosedAtOnce)
 {
-    extraLives = 2; // the pass was bought
+    extraLives = 2; // the paint box was bought
     EXPECT_EQ(player().Power(), 5);
     run(.1);
     kill();
@@ -77,10 +77,10 @@ TEST_F(Lives, EndlessOnesLastAsLongAsTheyWereSoldFor)
     EXPECT_EQ(player().PowerUnlimitSecond(), 5400);
     pass(3000, false);
     EXPECT_EQ(player().PowerUnlimitSecond(), 2400);
-    pass(-3000, true); // or in between
+    pass(-3000, true); // the clock is set back while the game is closed
     EXPECT_EQ(player().PowerUnlimitSecond(), 2400);
     pass(1000, false);
-    EXPECT_TRUE(win(0)); // nobody looks at his lives, but something is saved
+    EXPECT_TRUE(win(0)); // saves the time, though nobody asked for the lives
     pass(-1000, true);
     EXPECT_EQ(player().PowerUnlimitSecond(), 1400);
     pass(1399, true);
@@ -99,7 +99,7 @@ TEST_F(Lives, HelpersNeverBecomeLessThanNone)
         player().ChangeGamePropCount(type, -1);
         EXPECT_TRUE(player().CheckGameProp(type, 2));
         EXPECT_FALSE(player().CheckGameProp(type, 3));
-        kill(); // before anything has landed: it is as it was
+        kill(); // nothing has landed yet, so all is as before
         begin("2026-12-02T12:00:00Z");
         EXPECT_EQ(player().GetGamePropCount(type), 0);
         player().ChangeGamePropCount(type, 3);

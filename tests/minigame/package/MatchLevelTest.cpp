@@ -14,7 +14,7 @@ TEST(MatchLevel, CoversFollowFromTheDrawing)
     EXPECT_EQ(level->mLevelLimitTime_, 90);
     const auto& pile = level->mGroupsConfigList_.at(0);
     ASSERT_EQ(pile.items.size(), 9u);
-    EXPECT_EQ(pile.size, QSizeF(3, 4)); // from its own corner, wherever it was drawn
+    EXPECT_EQ(pile.size, QSizeF(3, 4)); // places count from the pile's corner, wherever it was drawn
 
     // A fan: the first tile, on the left, lies on the others.
     EXPECT_TRUE(pile.items[3].isFanTop && !pile.items[3].isFan && pile.items[0].isFan);
@@ -24,9 +24,9 @@ TEST(MatchLevel, CoversFollowFromTheDrawing)
 
     EXPECT_EQ(pile.items[4].mGridPosition_, QPointF(.5, .5));
     EXPECT_EQ(pile.items[4].mHighLevelItems_, QList { 8 });
-    EXPECT_EQ(pile.items[5].mHighLevelItems_, QList<int> {}); // beside it
+    EXPECT_EQ(pile.items[5].mHighLevelItems_, QList<int> {}); // lies beside tile 8
     EXPECT_EQ(pile.items[8].mLowLevelItems_, QList({ 4, 6, 7 }));
-    EXPECT_EQ(pile.items.back().layer, 1); // the uppermost comes last, also beside a fan
+    EXPECT_EQ(pile.items.back().layer, 1); // the uppermost tile comes last, also beside a fan
 }
 
 TEST(MatchLevel, RefusesWhatCantBeWon)

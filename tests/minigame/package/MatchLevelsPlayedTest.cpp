@@ -23,7 +23,8 @@ TEST(MatchLevelsPlayed, AreAsHardAsTheirSet)
     struct {
         const char* name;
         JigsawDifficulty set;
-        double looks, least, leastSkims, leastTaps; // wins of who looks, in all levels; of each in every level
+        // Per cent won: by Looks on average, and by each habit at least in every level.
+        double looks, least, leastSkims, leastTaps;
     } const sets[] {
         { "easy", JigsawDifficulty::Easy, 95, 86, 60, 60 },
         { "hard", JigsawDifficulty::Hard, 80, 60, 28, 12 },
@@ -43,7 +44,7 @@ TEST(MatchLevelsPlayed, AreAsHardAsTheirSet)
             };
             const double looks = wins(MatchPlayer::Looks), skims = wins(MatchPlayer::Skims);
             const double taps = wins(MatchPlayer::Taps);
-            int dull = 0; // begin with half of the free tiles alike
+            int dull = 0; // deals in which half of the free tiles are alike at first
             for (int deal = 0; deal < 50; ++deal)
                 dull += beginsDull(Manager_MatchGame(level));
             const Manager_MatchGame game(level);

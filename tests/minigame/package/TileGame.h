@@ -31,7 +31,7 @@ struct TileGameTest : SavedGameTest, protected Match::PackageAPI {
         jigsaw().mType = type;
         Match::GameSaver::LoadGame();
     }
-    void restartAt(const QString& time) // empty: at once
+    void restartAt(const QString& time) // empty: the time stays
     {
         restart();
         begin(time.isEmpty() ? now().toString(Qt::ISODate) : time);

@@ -19,7 +19,7 @@ struct TileRecord : TileGameTest {
     }
 };
 
-// As it lies on players' phones and in the cloud.
+// A record as it lies on players' phones and in the cloud.
 static const QString ofOld
     = R"({"mGold_":7,"mPower_":3,"mMatchProp_RollBack_Count_":1,"mMatchProp_Recycle_Count_":12,"mMatchProp_Shuffle_Count_":4,)"
       R"("mSaveingTotalSecond_":1796212800,"mPowerRecoverySecond_":900,"mPowerUnlimitSecond_":7200,)"
@@ -33,7 +33,7 @@ static const QString ofOld
 
 TEST_F(TileRecord, IsReadAndWrittenAsItAlwaysWas)
 {
-    level = 0; // so that no jigsaw fills it up
+    level = 0; // too low for a jigsaw, which would add to the record
     load(ofOld);
     Match::GameSaver::SaveGame();
     EXPECT_EQ(saved(), ofOld);
@@ -55,7 +55,7 @@ TEST_F(TileRecord, LosesOnlyWhatIsDamaged)
     const QString whole = saved();
     const struct {
         const char *from, *to;
-        int undo, shuffle, won, collected; // are left
+        int undo, shuffle, won, collected; // what is left after the damage
     } damages[] {
         { "\"mMatchProp_Shuffle_Count_\":4", "\"mMatchProp_Shuffle_Count_\":#", 1, 0, 3, 3 },
         { "{\"mGold_\"", "x\"mGold_\"", 1, 4, 3, 3 },
@@ -64,7 +64,7 @@ TEST_F(TileRecord, LosesOnlyWhatIsDamaged)
         { R"(LockDic":)", "LockDic", 1, 4, 0, 3 },
         { R"(LevelIndex":)", "LevelIndex", 1, 4, 3, 3 },
         { R"(BGid":)", "BGid", 1, 4, 3, 3 },
-        { R"(\"harbour\":2)", R"(\"harbour\":)", 1, 4, 3, 2 }, // it was there once at least
+        { R"(\"harbour\":2)", R"(\"harbour\":)", 1, 4, 3, 2 }, // how often is lost, but it was at least once
         { R"(CollectDate":)", "CollectDate", 1, 4, 3, 3 },
         { R"("JigsawStartTime":"12/2)", R"("JigsawStartTime":"12)", 1, 4, 3, 3 },
     };

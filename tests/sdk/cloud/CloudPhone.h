@@ -1,4 +1,4 @@
-// The stand-in of the phone with a cloud that hears everything and says nothing: the test gives its answers.
+// The desktop's stand-in for a phone, with a cloud that hears everything and says nothing: the test gives its answers.
 #pragma once
 #include "engine/run/Clock.h"
 #include "native/LocalNative.h"
@@ -22,15 +22,15 @@ struct CloudPhone : LocalNative {
         return answers.contains(method) ? answers[method] : LocalNative::CallStatic(method, arguments);
     }
     bool SyncSaves() override { return !isFull && LocalNative::SyncSaves(); }
-    QStringList askedFor(const QString& method) // since the last time
+    QStringList askedFor(const QString& method) // the calls of this method since askedFor() was last called
     {
         return std::exchange(asked, {}).filter(QRegularExpression("^" + method + "\\("));
     }
 
     QStringList asked;
-    QHash<QString, QVariant> answers; // instead of the stand-in's own, by method
+    QHash<QString, QVariant> answers; // by method, in place of the stand-in's own
     bool hasBar = false;
-    bool isFull = false; // its disk
+    bool isFull = false; // the phone's disk
 };
 
 struct CloudPhoneTest : GameTest {
@@ -49,7 +49,7 @@ struct CloudPhoneTest : GameTest {
     {
         Quelto::BraxoSdkListener::Instance().Receive(callback, text);
     }
-    QStringList answer(const QString& callback, const QString& text) // what it made the game say
+    QStringList answer(const QString& callback, const QString& text) // what the game tells after this callback
     {
         hear(callback, text);
         return news(.2);

@@ -202,7 +202,7 @@ TEST_F(FirebaseAccountTest, ErrorReportsNameTheAccount)
     EXPECT_EQ(reported(), QStringList("logError(msg:oh, uid:ada)"));
 }
 
-// The whole way, with the accounts of the stand-in.
+// Signs in and out with the stand-in's own accounts, not with answers of the test.
 TEST_F(FirebaseAccountTest, NoRoadLeavesTheProgressBarOverTheGame)
 {
     const auto set = [this](const char* how) { phone.settings.Set("cloud", how); };
@@ -213,7 +213,7 @@ TEST_F(FirebaseAccountTest, NoRoadLeavesTheProgressBarOverTheGame)
     EXPECT_EQ(news(1), QStringList("in Success"));
     const QString mine = cloud.FirebaseID();
 
-    phone.CallStatic("signOutFirestore", {}); // another phone
+    phone.CallStatic("signOutFirestore", {}); // like another phone, with a guest of its own
     signIn();
     EXPECT_EQ(news(1), QStringList("in NeedCheckCloudData"));
     for (const char* how : { "silent", "fail", "succeed" }) {

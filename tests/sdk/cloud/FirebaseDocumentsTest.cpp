@@ -44,7 +44,7 @@ TEST_F(FirebaseDocumentsTest, EachAnswerFindsItsReaders)
         read("own", "mail");
         read("all", "mail", "all");
         EXPECT_EQ(answer(one.callback, one.payload), one.told) << one.payload;
-        answer("onFirestoreReadData", "mail|{}"); // the rest
+        answer("onFirestoreReadData", "mail|{}"); // answers what still waits
         answer("onFirestoreReadData", "mail|all|{}");
     }
     EXPECT_EQ(answer("onFirestoreReadData", "mail|{}"), QStringList()) << "each is answered once";
@@ -135,7 +135,7 @@ TEST_F(FirebaseDocumentsTest, FunctionsTellTheirCallsApartByTheirIds)
         call("two", "2");
         call("any");
         EXPECT_EQ(answer(one.callback, one.payload), one.told) << one.payload;
-        answer("onCloudFunctionResult", "dance|{}"); // the rest
+        answer("onCloudFunctionResult", "dance|{}"); // answers what still waits
     }
 }
 

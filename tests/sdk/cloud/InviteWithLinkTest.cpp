@@ -23,7 +23,7 @@ struct InviteWithLinkTest : CloudPhoneTest {
         for (auto i = notices.begin(); i != notices.end(); ++i)
             told << i.key() + ": " + i.value();
     }
-    QStringList asked() // until the game has heard something
+    QStringList asked() // what the server was asked until the game heard something
     {
         EXPECT_TRUE(waitFor([this] { return !told.isEmpty(); }));
         QStringList all;

@@ -25,7 +25,7 @@ struct MailTest : SavedGameTest {
     {
         BraxoSdkListener::Instance().Enable();
         FirebaseSystem::Instance().InitSystem();
-        post().payRewards = [](const MailData& mail) { // saved as a wallet is
+        post().payRewards = [](const MailData& mail) { // stands for the wallet, and is saved like it
             SaveUtils::SetInt("gems", SaveUtils::GetInt("gems") + mail.gift.Rewards().value(0).Num);
         };
     }
@@ -82,7 +82,7 @@ TEST_F(MailTest, GoodLettersShowWhateverLiesBetweenThem)
 {
     clocks().server.set(1'000'000'000'000);
     const auto letters = [](const char* member, int offset) {
-        const QString day = "999999999999"; // now
+        const QString day = "999999999999"; // the time that the server's clock is set to
         return QString(R"({ "version": 3, "%1": [
             { "id": %2, "record_time": %3, "title": {"en":"Hello"}, "gift": [{"name":"gems","num":"5"}, 7, {"num":1},
               {"name":"coins","num":0}, {"name":"coins","num":"many"}, {"name":"coins","num":2}] },
@@ -104,7 +104,7 @@ TEST_F(MailTest, GoodLettersShowWhateverLiesBetweenThem)
     write("system_mails",
         QString::fromStdString(
             Json(Json::Object { { "systems", Json::parse(letters("systems", 200))["systems"].write() } }).write())
-            .toUtf8()); // a text that holds the list
+            .toUtf8()); // here the list is saved as a text
     connect();
     EXPECT_EQ(shown(), QStringList({ "103", "203", "101", "102", "201", "202" }));
     const auto all = post().GetShowEmails();
@@ -114,7 +114,7 @@ TEST_F(MailTest, GoodLettersShowWhateverLiesBetweenThem)
 
     post().SetMailRead(all[2]);
     run(1);
-    Json expected = Json::parse(letters("users", 100)); // nothing else of the document has changed
+    Json expected = Json::parse(letters("users", 100)); // nothing else in the document may change
     Json::Array list = expected["users"].array();
     list[0].set("is_read", true);
     list[7].set("is_read", true);
@@ -157,7 +157,7 @@ TEST_F(MailTest, APlayerGetsHisLetterOnceHoweverTheCloudAnswers)
                 claim();
                 cloudIs("{}");
                 killAndStart();
-                if (killedAfter == 0 && shown().size() == 1) { // the phone didn't even keep the tap
+                if (killedAfter == 0 && shown().size() == 1) { // killed before the phone saved the tap
                     claim();
                     run(.5);
                 }
@@ -191,7 +191,7 @@ TEST_F(MailTest, WhoClaimsHearsHowItEnded)
     tap();
     run(1);
     EXPECT_EQ(std::exchange(heard, {}), QStringList({ "paid, 50 gems", "paid, 50 gems" }));
-    tap(); // the letter that stood there is gone
+    tap(); // the letter is gone by now
     EXPECT_EQ(heard, QStringList("failed"));
 }
 
@@ -202,7 +202,7 @@ TEST_F(MailTest, NothingIsCollectedThatCantBeSaved)
     SaveUtils::SetString("much", QString(300'000, 'x'));
     run(.1);
     {
-        const FullDisk full(100'000); // the cloud has room
+        const FullDisk full(100'000); // the phone's disk is full, the cloud's isn't
         claim();
         run(1);
     }
@@ -244,7 +244,7 @@ TEST_F(MailTest, OfTwoPhonesOneIsPaid)
             connect(.5);
             sum = which ? sum + gems() : gems();
             claim();
-            run(which ? .5 : frames / 60.); // the first one is left in the middle of it
+            run(which ? .5 : frames / 60.); // phone 0 is left in the middle of its claim
         }
         EXPECT_EQ(sum, 50 * (frames / 2 + 1));
     }
@@ -264,7 +264,8 @@ TEST_F(MailTest, WhatAnotherPhoneWritesOverAClaimIsSeen)
     claim();
     while (read("user_mails") == fresh)
         run(1 / 60.);
-    phone().cloud.Set("documents", document("user_mails"), takenBy("the other phone")); // it asked at the same moment
+    // The other phone asked at the same moment.
+    phone().cloud.Set("documents", document("user_mails"), takenBy("the other phone"));
     run(1);
     EXPECT_EQ(gems(), 0);
     EXPECT_EQ(shown(), QStringList());
@@ -274,7 +275,7 @@ TEST_F(MailTest, WhatAnotherPhoneWritesOverAClaimIsSeen)
     claim();
     run(1);
     EXPECT_EQ(gems(), 50);
-    write("user_mails", letterWithGems()); // from before: it only marked another letter
+    write("user_mails", letterWithGems()); // another phone marks a letter, and writes back the old list
     connect();
     EXPECT_EQ(shown(), QStringList());
     EXPECT_EQ(gems(), 50);
@@ -301,7 +302,7 @@ TEST_F(MailTest, LettersToEverybodyAreCopiedOnceAndHarmNoOthers)
     cloudIs(R"({"readFirestore system_mails":"fail"})");
     connect();
     EXPECT_EQ(read("system_mails"), before);
-    cloudIs(R"({"global_notify":.5})"); // late
+    cloudIs(R"({"global_notify":.5})"); // seconds late
     connect();
     EXPECT_EQ(shown(), QStringList({ "20", "2" }));
     const Json after = read("system_mails");
@@ -317,10 +318,10 @@ TEST_F(MailTest, EachAccountHasItsOwnLetters)
         BraxoSdk::Instance().SignOutFirestore();
         signInAs(name);
         connect();
-        write("user_mails", letterWithGems()); // the same number
+        write("user_mails", letterWithGems()); // a letter with the same number as in the other account
         run(12);
         EXPECT_EQ(shown(), QStringList());
-        cloud.SaveFirebaseID(); // its game has come from the cloud
+        cloud.SaveFirebaseID(); // the account's own game has come from the cloud
         connect();
     };
     write("user_mails", letterWithGems());

@@ -57,7 +57,7 @@ TEST_F(RewardCodeTest, EveryAnswerHasItsMeaning)
 
 TEST_F(RewardCodeTest, EachClaimPaysOnceHoweverLateItsAnswerIs)
 {
-    const auto ask = [this](const char* code) { // the id of the claim
+    const auto ask = [this](const char* code) { // gives the claim's id
         claim(code);
         run(.1);
         const QString call = phone.askedFor("cloudfunction").value(0);
@@ -95,7 +95,7 @@ TEST_F(RewardCodeTest, AGiftWhoseAnswerWasLostComesWithTheNextTry)
     cloud.SignInAuto({}, {});
     run(1);
     phone.cloud.Set("codes", "LANTERN", Json::parse(R"({"gift":[{"name":"gems","num":50}],"most":1})"));
-    phone.settings.Set("cloud", "later"); // the game was closed
+    phone.settings.Set("cloud", "later"); // the answer comes only after the next start
     claim("LANTERN");
     EXPECT_EQ(news(31), QStringList());
     phone.settings.Set("cloud", "succeed");

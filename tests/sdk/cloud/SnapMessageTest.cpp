@@ -33,7 +33,7 @@ TEST_F(SnapMessageTest, WhatIsTakenLeavesTheDocumentAndTheRestStays)
         { R"(messages|{"mail":true,"gift":{"a":"|"},"time":"x"})",
             { "mail True", R"(setFirestore(messages, {"gift":{"a":"|"},)" + time + "})" } },
         { R"(messages|{"mail":5})", { "mail 5", "setFirestore(messages, {" + time + "})" } },
-        { R"(messages|{"gift":1,"time":"x"})", {} }, // or two phones would answer each other for ever
+        { R"(messages|{"gift":1,"time":"x"})", {} }, // no answer, or two phones would answer each other for ever
         { R"(messages|{"time":"x"})", {} },
         { R"(others|{"mail":1})", {} },
         { "messages|{\"mail\":", {} },
@@ -64,7 +64,7 @@ TEST_F(SnapMessageTest, PatternsAreFoundAnywhereInTheKeyAfterItsOwnListener)
 
     notices.RemoveListener("league_join");
     listen("league_join", "another");
-    notices.InitSystem(); // another account: it is watched, and nobody hears anything twice
+    notices.InitSystem(); // as for another account: watched anew, and nobody hears anything twice
     EXPECT_EQ(phone.askedFor("snapshotFirestore").size(), 1);
     EXPECT_EQ(see(R"(messages|{"league_join":1})").value(0), "another 1");
     EXPECT_EQ(see(R"(messages|{"league_join":1})").size(), 2);

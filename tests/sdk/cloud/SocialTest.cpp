@@ -14,7 +14,7 @@ struct SocialTest : CloudPhoneTest {
         QString function, id;
         Json params; // without the id
     };
-    Call asked() // the oldest that the test has not looked at
+    Call asked() // the oldest call that the test hasn't looked at
     {
         calls << phone.askedFor("cloudfunction");
         const QString call = calls.isEmpty() ? "" : calls.takeFirst();
@@ -252,6 +252,6 @@ TEST_F(SocialTest, WhoCanClaimWhatAPairHasGiven)
     pair.claim_inviter = true;
     EXPECT_FALSE(can("a"));
     EXPECT_TRUE(can("b"));
-    pair.invitee_uid = "c"; // another than who gave
+    pair.invitee_uid = "c"; // not the player who gave
     EXPECT_FALSE(can("b"));
 }

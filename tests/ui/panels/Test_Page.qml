@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// It stands there at once, and only its leaving is a motion.
+// A page that is there at once, and fades only when it closes.
 UIPanelBase {
     mainGroup: page
     maskGroup: mask

@@ -15,7 +15,7 @@ struct EaselScreenTest : TileGameTest {
     void beginAnew()
     {
         Quelto::SaveUtils::DeleteAll();
-        restart(); // with the game's own pictures
+        restart(); // the game's own pictures, not those of TileGameTest
         setUpstairs<Match::PackageAPI>(this);
         jigsaw().mType = type;
         Match::GameSaver::LoadGame();
@@ -47,12 +47,12 @@ TEST_F(EaselScreenTest, ChoosesThePieceThatComesNext)
 {
     const struct {
         QList<int> won;
-        bool comesHome;   // from the last of them
-        int left, chosen; // the level that was lost or left; -1: none
+        bool comesHome;   // the player comes from winning the last of these
+        int left, chosen; // left: the piece whose level was lost or left; -1: none
     } cases[] {
         { {}, false, -1, 0 }, { { 0, 1, 5 }, false, -1, 2 }, { { 0 }, false, 17, 17 }, { { 17 }, true, -1, 18 },
-        { { 18, 17 }, true, -1, 19 }, { { 24 }, true, -1, 0 }, // from the start again
-        { { 17 }, false, 17, 0 },                              // another phone has won it
+        { { 18, 17 }, true, -1, 19 }, { { 24 }, true, -1, 0 }, // after the last piece, the first
+        { { 17 }, false, 17, 0 },                              // another phone has won piece 17
     };
     for (const auto& [won, comesHome, left, chosen] : cases) {
         SCOPED_TRACE(chosen);
@@ -95,7 +95,7 @@ TEST_F(EaselScreenTest, HasAPageForEachPicture)
         QQuickItem* tapped;
         int page;
     } taps[] { { easel->btn_leftPage, 1 }, { easel->btn_rightPage, 2 }, { easel->btn_rightPage, 3 },
-        { easel->small->childItems()[0], 1 }, { easel->btn_Start, 2 } }; // where the chosen piece is
+        { easel->small->childItems()[0], 1 }, { easel->btn_Start, 2 } }; // btn_Start shows the chosen piece's page
     EXPECT_EQ(page(), 2);
     for (const auto& [tapped, there] : taps) {
         click(tapped);
@@ -122,7 +122,7 @@ TEST_F(EaselScreenTest, OnlyAPieceThatIsToBeWonIsPlayed)
         return request ? request->index : -1;
     };
     EXPECT_EQ(tap(11), -1);
-    click(easel->btn_rightPage); // a later picture
+    click(easel->btn_rightPage); // shows a later picture
     run(1);
     EXPECT_EQ(tap(12), -1);
     click(easel->btn_leftPage);
@@ -139,16 +139,16 @@ TEST_F(EaselScreenTest, ShowsAWonPieceUntilItWasSeen)
     close();
     EXPECT_TRUE(jigsaw().HasUnlockActive);
 
-    open(.9); // from the start
+    open(.9); // shows the piece anew: it wasn't seen to the end
     EXPECT_EQ(page(), 1);
     click(findItem(easel, "lives"));
-    click(easel->btn_Start); // who taps on from the level misses nothing
+    click(easel->btn_Start); // a tap that still belongs to the level before does nothing
     EXPECT_FALSE(UISystem::Instance().HasInShowingUI());
     EXPECT_EQ(easel->jigsawGroups()[0]->collected(), 24);
     run(.8);
     EXPECT_EQ(easel->t_Collect->text(), "25/25");
     EXPECT_TRUE(jigsaw().HasUnlockActive);
-    click(easel->btn_Start); // it hurries, and nothing else
+    click(easel->btn_Start); // a tap only makes the piece come faster
     EXPECT_FALSE(jigsaw().HasUnlockActive);
     run(2);
     auto* next = UISystem::Instance().TryGetUI("UIPanel_Match_JigsawGetCollection");

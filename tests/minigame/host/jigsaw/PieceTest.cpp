@@ -123,7 +123,7 @@ TEST_F(PieceTest, IsColouredAsItWasBookedAndOnlyTheButtonLeavesIt)
     run(1);
     EXPECT_EQ(panels.IsFirstUI("UIPanel_Match_Complation_Active"), won);
     EXPECT_EQ(wallet.Energy(), energy);
-    panels.PressBack(); // does what the button does
+    panels.PressBack(); // the phone's back key does what the button does
     run(.2);
     EXPECT_TRUE(panels.Curtain()->isVisible());
 }

@@ -78,7 +78,7 @@ struct TileDealing : testing::Test {
     }
 };
 
-// Whether any order of taps clears the pile: it tries them all.
+// Tries all orders of taps, to find out whether any clears the pile.
 class WayThrough {
 public:
     explicit WayThrough(const Manager_MatchGame& game) : m_tiles(game.Tiles()), m_above(m_tiles.size())
@@ -136,13 +136,13 @@ TEST_F(TileDealing, ThereIsAWayThrough)
     int lostByChance = 0;
     for (int round = 0; round < 100; ++round) {
         auto group = columns(4 + round % 2, 9, 12, WithAWayThrough);
-        group.mSaveLayoutAlive_KeepItemCountCurve_ = round % 7; // more than fit in are asked for, too
+        group.mSaveLayoutAlive_KeepItemCountCurve_ = round % 7; // also more than fit into the tray
         if (round % 3 == 0)
             group.mSaveLayoutAlive_SelectItemByDepthCurve_ = round % 2;
         EXPECT_TRUE(WayThrough(*begin(group)).exists()) << round;
         lostByChance += !WayThrough(*begin(columns(4, 9, 12, ByChance))).exists();
     }
-    EXPECT_GT(lostByChance, 20); // it takes more than luck
+    EXPECT_GT(lostByChance, 20); // luck alone often leaves no way
 }
 
 TEST_F(TileDealing, AShuffleLeavesAWayThroughAndFreesWhatPairsLack)
@@ -225,7 +225,7 @@ TEST_F(TileDealing, TheJigsawsOwnFacesComeFirst)
 
 TEST_F(TileDealing, ByDepthTheLevelSaysHowCloseEqualOnesLie)
 {
-    const auto distance = [](double closeness) { // from the highest to the third highest of a kind
+    const auto distance = [](double closeness) { // rows from the highest tile of a kind to the third highest
         auto group = columns(6, 10, 10, ByDepth);
         group.mDifficultFactor_Layout_ = closeness;
         double sum = 0;

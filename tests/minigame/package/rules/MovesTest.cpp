@@ -6,7 +6,7 @@
 using namespace Match;
 
 struct TileMoves : testing::Test {
-    // All lie side by side, three of each kind, but for what `cover` says: { lower, upper }.
+    // All tiles lie side by side, three of each kind. `cover` has those that lie on others: { lower, upper }.
     static MatchLevelGroupConfig pile(int tiles, int kinds, const QList<std::pair<int, int>>& cover = {})
     {
         MatchLevelGroupConfig group;
@@ -41,7 +41,7 @@ struct TileMoves : testing::Test {
             faces += face(tile);
         return faces;
     }
-    int find(QChar kind) const // a free one; -1: there is none
+    int find(QChar kind) const // a free tile of this kind; -1: there is none
     {
         for (int tile = 0; tile < int(game->Tiles().size()); ++tile)
             if (face(tile) == kind && game->CanColect(tile))
@@ -98,7 +98,7 @@ TEST_F(TileMoves, TheSeventhMustCompleteSomething)
     EXPECT_EQ(told, "cL");
     EXPECT_EQ(tray(), "bbccdef");
 
-    // Nothing counts any more, but to go on
+    // After the end nothing is allowed but Revive().
     EXPECT_FALSE(game->Collect(find('b')));
     EXPECT_FALSE(game->DoRollbackLogic());
     EXPECT_FALSE(game->DoRecycleLogic());
@@ -162,7 +162,7 @@ TEST_F(TileMoves, ThreeByChanceArePutAside)
         take("abcde");
         game->DoRecycleLogic();
         kept.insert(tray());
-        for (int stack = 0; stack < 2; ++stack) // the left one lies on the left
+        for (int stack = 0; stack < 2; ++stack) // the tiles keep their order from left to right
             EXPECT_LT(face(game->Aside()[stack].last()), face(game->Aside()[stack + 1].last()));
     }
     EXPECT_EQ(kept.size(), 10);
@@ -178,10 +178,10 @@ TEST_F(TileMoves, ShuffleLeavesTheTrayAndEndsWhatCanBeUndone)
     EXPECT_EQ(tray(), "abcde");
     EXPECT_FALSE(game->DoRollbackLogic());
     take("f");
-    EXPECT_FALSE(game->IsPopChangePosition()); // six different ones
+    EXPECT_FALSE(game->IsPopChangePosition()); // six different tiles in the tray
     EXPECT_FALSE(game->DoShuffleLogic());
     begin({ pile(3, 1) });
-    EXPECT_FALSE(game->IsPopChangePosition()); // all alike
+    EXPECT_FALSE(game->IsPopChangePosition()); // all tiles are alike
 }
 
 TEST_F(TileMoves, TheNextPileFollowsAndTheLastOneWins)
@@ -273,7 +273,7 @@ TEST_F(TileIce, MeltsWithFourTapsOnOthersOrIsWon)
     take(face);
     EXPECT_EQ(game->IceFaceCollectedCount(), 1);
 
-    game->DoShuffleLogic(); // brings back what has melted
+    game->DoShuffleLogic(); // ice that has melted comes back
     EXPECT_EQ(iced().size(), 1);
 }
 

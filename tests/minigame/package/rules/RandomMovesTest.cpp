@@ -1,5 +1,5 @@
-// Every level, played at random with all that helps, also with ice. After each move all tiles are accounted for, and undo
-// leads back to what a book of earlier states says. VANTOREL_SEED plays a million moves.
+// Every level, played at random with all that helps, also with ice. After each move all tiles are accounted for, and
+// undo leads back to what a book of earlier states says. VANTOREL_SEED plays a million moves.
 #include "engine/run/Random.h"
 #include "minigame/package/levels/MatchItemsSpriteConfig.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
@@ -78,7 +78,7 @@ struct RandomMoves : testing::Test {
                 EXPECT_TRUE(tile.mItemConfig_->isFan && !game->CanColect(id)) << id;
             }
         }
-        int missing = 0; // to triples
+        int missing = 0; // how many tiles lack for whole triples
         for (int count : kinds)
             missing += (3 - count % 3) % 3;
         EXPECT_LE(missing, faceless);

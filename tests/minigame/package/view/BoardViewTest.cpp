@@ -26,7 +26,7 @@ TEST_F(Picnic, ATapLiftsItsTileAtOnceAndTakesIt)
     picture("picnic");
     const int taken = free().last();
     press(at(taken));
-    EXPECT_GT(tile(taken)->scale(), 1.05); // no frame has passed
+    EXPECT_GT(tile(taken)->scale(), 1.05); // lifted at once: no frame has passed
     release(at(taken));
     EXPECT_EQ(game->CollectingItems(), QList { taken });
     run(1);
@@ -38,7 +38,7 @@ TEST_F(Picnic, AFingerThatLeavesItsTileTakesNothing)
     play(heart);
     const QPointF from = at(free().last());
     drag(from, from + QPointF(40, 0));
-    EXPECT_EQ(game->CollectingItems().size(), 1); // it trembled
+    EXPECT_EQ(game->CollectingItems().size(), 1); // a finger that trembles still takes the tile
     run(1);
     const int next = free().last();
     drag(at(next), at(next) + QPointF(0, 300));
@@ -56,16 +56,16 @@ TEST_F(Picnic, TheNearestFreeTileIsMeant)
     EXPECT_EQ(placeOf(0), MatchTile::Pile);
     click({ first.right() + 15, first.center().y() });
     EXPECT_EQ(placeOf(0), MatchTile::Tray);
-    const int cover = 4; // on two others
+    const int cover = 4; // the tile that lies on two others
     run(1);
     const QRectF upper = board->mapRectToItem(stage().canvas, tile(cover)->HomeRect());
     const QPointF covered = tile(2)->position(), above = tile(cover)->position();
     click({ upper.left() - 40, upper.center().y() });
     run(.05);
-    EXPECT_NE(tile(2)->position(), covered); // it shakes its head
-    EXPECT_LT(tile(cover)->y(), above.y());  // and this is why
+    EXPECT_NE(tile(2)->position(), covered); // the covered tile shakes its head
+    EXPECT_LT(tile(cover)->y(), above.y());  // the tile on it jumps, to show why
     EXPECT_EQ(game->CollectingItems().size(), 1);
-    click({ upper.left() - 10, upper.center().y() }); // on a covered one, beside the free one
+    click({ upper.left() - 10, upper.center().y() }); // on a covered tile, but near the free one
     EXPECT_EQ(placeOf(cover), MatchTile::Tray);
 }
 
@@ -78,7 +78,7 @@ TEST_F(Picnic, ADoubleTapTakesOneTile)
         run(pause);
     }
     EXPECT_EQ(game->CollectingItems().size(), 1);
-    click(right); // another one counts at once
+    click(right); // another tile counts at once
     EXPECT_EQ(game->CollectingItems().size(), 2);
     run(.35);
     click(left);
@@ -87,7 +87,7 @@ TEST_F(Picnic, ADoubleTapTakesOneTile)
 
 TEST_F(Picnic, SteadyTapsTakeAFanTileByTile)
 {
-    for (const char* dealing : { R"("close": 0.5)", R"("carry": 3)" }) { // whose faces come late, and are there
+    for (const char* dealing : { R"("close": 0.5)", R"("carry": 3)" }) { // faces dealt late, and from the start
         play(QByteArray(R"({ "kinds": 2, "fans": [{ "at": [0, 0], "to": "right", "tiles": 6 }], )") + dealing + "}");
         for (int taken = 1; taken <= 6; ++taken) {
             tap(free().last());
@@ -102,7 +102,7 @@ TEST_F(Picnic, FastTapsCountWhileTilesFly)
     play(R"({ "kinds": 1, "layers": [{ "rows": ["xx"] }, { "at": [0.5, 0], "rows": ["x"] }] })");
     tap(2);
     run(.1);
-    tap(0); // who has planned it needn't wait until he sees it free
+    tap(0); // who has planned this needn't wait until the tile looks free
     EXPECT_EQ(game->CollectingItems().size(), 2);
 
     play(R"({ "kinds": 1, "layers": [{ "rows": ["xxxxxxx", "xxxxxxx", "x"] }] })");
@@ -119,7 +119,7 @@ TEST_F(Picnic, FastTapsCountWhileTilesFly)
 
 TEST_F(Picnic, WhatLiesOnTopAlsoFallsThere)
 {
-    for (const auto& level : { tower, heart }) { // the second one while the first still lies there
+    for (const auto& level : { tower, heart }) { // the second level begins while the first still lies there
         begin(level);
         for (int frame = 0; frame < 30; ++frame, run(.05))
             for (int id = 0; id < int(game->Tiles().size()); ++id)
@@ -186,7 +186,7 @@ TEST_F(Picnic, TilesFollowTheirPlacesInAnotherWindow)
     EXPECT_EQ(wrongViews(), "");
 }
 
-// Whatever is done in whatever moment: what comes to rest is what the game says.
+// Whatever is done at whatever moment, all tiles come to rest where the game has them.
 TEST_F(Picnic, AllTilesComeToRestWhereTheyBelong)
 {
     for (int round = 0; round < 30; ++round) {
