@@ -1,4 +1,4 @@
-// A town is found again by its name, on another phone.
+// A saved game that is tied to an account is found again on another phone.
 #include "tests/journeys/Player.h"
 #include <gtest/gtest.h>
 
@@ -80,7 +80,7 @@ TEST_F(AccountJourney, TwoTownsTakeTurnsOnOnePhone)
 
     phone.comeHome();
     tieEmail(phone, "mia@home.example");
-    phone.command("level 3"); // saved only when she leaves it
+    phone.command("level 3"); // gets into the cloud only when Mia leaves this account
     phone.command("set payment succeed");
     phone.command("buy Gems1");
     tieGames(phone);

@@ -5,7 +5,7 @@
 TEST(Advert, PaysOnceOrNotAtAllWheneverTheGameIsKilled)
 {
     Player player;
-    player.ask("mmSetIntValue", { "Currency_Energy", 500 }); // none grows back
+    player.ask("mmSetIntValue", { "Currency_Energy", 500 }); // so much that none grows back
     player.wait(.1);
     player.kill();
     player.start();

@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 struct AlbumJourney : testing::Test {
-    void learn(const char* lesson) // what it says; then he does what it asks for
+    void learn(const char* lesson) // waits for this lesson, and does what it asks for
     {
         Json step;
         for (int tries = 0; tries < 40 && !step.find("touch"); ++tries) {
@@ -43,7 +43,7 @@ TEST_F(AlbumJourney, TheFirstPackLeadsIntoItAndFullPagesPayOnce)
     const auto cards = found();
     EXPECT_EQ(cards, 3);
 
-    player.kill(); // before he has seen them all
+    player.kill(); // before the player has seen all cards of the pack
     player.start();
     player.comeHome(false);
     EXPECT_EQ(found(), cards);
@@ -51,7 +51,7 @@ TEST_F(AlbumJourney, TheFirstPackLeadsIntoItAndFullPagesPayOnce)
     EXPECT_TRUE(player.sees("UIPanel_CardGroup"));
     player.picture("album-first-cards");
 
-    Json all = Json::Object(); // two pages are full at once
+    Json all = Json::Object(); // cards for two pages, which are full at once
     for (const char* page : { "Town", "Wild" })
         for (int card = 1; card <= 9; ++card)
             all.set(QString("Season1_%1_%2").arg(page).arg(card).toStdString(), 1);

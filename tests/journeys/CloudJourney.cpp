@@ -7,7 +7,7 @@ struct CloudJourney : testing::Test {
     QTemporaryDir folder;
     CloudStore cloud { folder.path() };
 
-    QString tool(const QStringList& arguments, int expected = 0) // what it says
+    QString tool(const QStringList& arguments, int expected = 0) // what the tool prints
     {
         QProcess program;
         program.start(SOURCE_DIR "/tools/cloud", QStringList { "--cloud", folder.path() } + arguments);
@@ -41,7 +41,7 @@ TEST_F(CloudJourney, NoWriteIsLostBetweenTwoPhones)
 
 TEST_F(CloudJourney, ADeveloperPostsBlocksAndAddsCodes)
 {
-    tool({ "accounts" }, 1); // no game was here yet
+    tool({ "accounts" }, 1); // fails: no game has used this cloud yet
     cloud.Set("accounts", "a1", Json::Object { { "password", "mia@home.example" } });
     cloud.Set("accounts", "a2", Json::Object());
     cloud.Set("documents", "a1/messages", Json::Object { { "league_change", 1 } });
@@ -90,6 +90,6 @@ TEST_F(CloudJourney, ADeveloperPostsBlocksAndAddsCodes)
     EXPECT_FALSE(teams.IsBanned("a1"));
     EXPECT_TRUE(tool({ "teams" }).contains("Mia"));
 
-    tool({ "block", "a" }, 1); // which one?
+    tool({ "block", "a" }, 1); // fails: both accounts begin with "a"
     tool({ "block", "nobody" }, 1);
 }

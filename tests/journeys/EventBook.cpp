@@ -17,7 +17,7 @@ Money moneyIn(const QString& text)
     for (const auto& found : one.globalMatch(text))
         (found.captured(1).toLower() == "coins" ? money.coins : money.gems) += found.captured(2).toInt();
     static const QRegularExpression cards(R"re((Season_Pack(\d)|Joker_\w+)(?:(?:,|","num":)(\d+))?)re");
-    static constexpr int inPack[] { 1, 1, 2, 3, 3, 4 }; // the first one is a joker
+    static constexpr int inPack[] { 1, 1, 2, 3, 3, 4 }; // cards by the pack's number; 0: a joker
     for (const auto& found : cards.globalMatch(text))
         money.cards += inPack[found.captured(2).toInt()] * std::max(1, found.captured(3).toInt());
     return money;
@@ -81,7 +81,7 @@ Money EventBook::Paid(const Saved& saved)
         const Json pack = Json::parse(bought["payload"].toText());
         all.add(moneyIn(pack["rewarditems"]));
         if (pack["saveid"].toText() == "SignInVipBuy" && std::exchange(isVip, true))
-            all.add(moneyIn(pack["lateritems"])); // what was paid for twice comes at once
+            all.add(moneyIn(pack["lateritems"])); // paid for twice: the rest comes at once
     }
     return all;
 }
@@ -123,7 +123,7 @@ void EventBook::NoteAlbum(const Json& record)
     ofAlbum.add({ 0, spent, spent });
 }
 
-Money EventBook::OfBoards(const Saved& saved) // what was reached is paid the next day, if it wasn't handed in
+Money EventBook::OfBoards(const Saved& saved) // a reached aim is paid the next day, if it wasn't handed in
 {
     const Json event = Json::parse(saved("Save_Key_DailyActiveSystem").toUtf8());
     const auto today = event["Daily_Type"].toInt(), yesterday = event["LastDailyType"].toInt();

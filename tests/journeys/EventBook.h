@@ -1,4 +1,5 @@
-// What the town's events and its album have paid, by the marks that they have saved. It holds for the first week of March.
+// What the town's events and the album have paid, by the marks that they have saved. Its figures are those of the first
+// week of March.
 #pragma once
 #include "engine/data/Json.h"
 #include <functional>
@@ -6,7 +7,7 @@
 
 struct Money {
     int coins = 0, gems = 0;
-    int cards = 0; // of the album; a joker and each one in a pack, too
+    int cards = 0; // of the album; jokers and those in packs count, too
     bool operator==(const Money&) const = default;
     void add(const Money& other, int times = 1)
     {
@@ -16,21 +17,21 @@ struct Money {
     }
 };
 void PrintTo(const Money& money, std::ostream* to);
-Money moneyIn(const QString& text); // as tables, the cloud and saved lists write it
+Money moneyIn(const QString& text); // text: a list of rewards, as tables, the cloud or saved games write it
 Money moneyIn(const Json& row);
 
 class EventBook {
 public:
-    // Changes what is set from afar: three chains of gifts at once, so long that none begins again, and a star shop where a
-    // card and a gem cost ten stars.
+    // Changes what is set from afar: three chains of gifts at once, so long that none begins again, and a star shop
+    // where a card and a gem cost ten stars.
     void Open(const QString& settings);
 
     using Saved = std::function<QString(const QString& key)>;
-    Money Paid(const Saved& saved);       // so far; asked at least once a day
+    Money Paid(const Saved& saved);       // all that was paid so far; to be asked at least once a day
     void NoteGoals(const QString& saved); // right before and after a midnight in play
 
-    Json album;    // as it was last seen; who writes another one tells it here
-    int pages = 0; // of it that have paid
+    Json album;    // as last seen; a test that changes the saved album sets this, too
+    int pages = 0; // pages of the album that have paid
 
 private:
     void NoteAlbum(const Json& record);
@@ -38,9 +39,9 @@ private:
     Money OfChain(const QString& chain, const Saved& saved) const;
 
     Json remote;
-    std::map<QString, Money> days; // what goals and weeks have paid
+    std::map<QString, Money> days; // what each day's and each week's goals have paid
     QString day;
-    Money kept, stillKept;            // of goals that nobody had collected at midnight
-    std::map<int64_t, Money> reached; // boards, and what they pay
+    Money kept, stillKept;            // from goals that weren't collected at midnight
+    std::map<int64_t, Money> reached; // what each event's board pays
     Money ofAlbum;
 };

@@ -1,4 +1,4 @@
-// From an empty save to the end of level 3 by touch alone, by people who are led astray by whatever they see.
+// From an empty phone to the end of level 3 by touch alone, by players who are led astray by whatever they see.
 #include "tests/journeys/Neighbour.h"
 #include <gtest/gtest.h>
 

@@ -1,5 +1,5 @@
-// Somebody who has no plan walks about the home screen: turns pages, opens and closes what there is, and goes back, while
-// popups come at any moment.
+// A player without a plan strolls about the home screen: turns pages, opens and closes what there is, and goes back,
+// while popups come at any moment.
 #include "tests/journeys/Neighbour.h"
 #include <gtest/gtest.h>
 
@@ -9,7 +9,7 @@ TEST(HomeScreen, AlwaysHasAWayOn)
     auto& player = neighbour.player;
     player.comeHome();
     player.command("level 16");
-    player.command("anew"); // with an album
+    player.command("anew"); // the album begins with a start
     player.comeHome();
     for (int i = 1; i <= 3000 && !testing::Test::HasFailure(); ++i) {
         neighbour.Stroll();

@@ -1,6 +1,6 @@
-// Somebody in a hurry takes whatever the town has for him: he taps twice where once is enough, the next gift comes while he
-// opens the last one, midnight finds him anywhere, and the phone may end the program at any moment. All of it is paid, and
-// once. VANTOREL_SEED lets another one hurry.
+// A player in a hurry takes whatever the town gives: taps twice where once is enough, gets the next gift while the last
+// one still opens, is anywhere at midnight, and has a phone that may end the program at any moment. All is paid, and
+// paid once. With VANTOREL_SEED another player hurries.
 #include "engine/data/Store.h"
 #include "native/CloudStore.h"
 #include "tests/journeys/EventBook.h"
@@ -29,7 +29,7 @@ public:
             saved.set("BookMap_" + item["PrefabName"].toQString(), R"(t{"state":"unlock"})");
         for (const char* lesson : { "SettingChangePos", "BranchChangePos", "OpenDressNpc", "YurnLeagueGuide",
                  "MatchGameOpen", "DoubleEnergyOpen", "MergeOpenTopStore", "OpenCollectCardIcon" })
-            saved.set(QString("Tutorial_%1").arg(lesson), "b1"); // nothing holds him up
+            saved.set(QString("Tutorial_%1").arg(lesson), "b1"); // no lesson holds the player up
         saved.set("DressUpChangePage", "b1");
         saved.set("BP_IsPay_Tutor", "b0");
         saved.set("GoalsTask",
@@ -38,12 +38,12 @@ public:
     }
 
     Player player;
-    int finds = 0, chests = 0, codes = 0; // that have paid
+    int finds = 0, chests = 0, codes = 0; // how many of each have paid
     EventBook events;
     QSet<QString> messages;
     Money fromEvents;
 
-    Money Unexplained() // what he has, less all that has paid
+    Money Unexplained() // what the player has, less what all gifts have paid
     {
         const Store saved(player.file("store.sqlite"));
         const auto value = [&](const QString& key) { return QString(saved.get(key).value_or("").mid(1)); };
@@ -70,13 +70,13 @@ public:
         fromEvents = events.Paid(value);
         money.add(fromEvents, -1);
         const Json taken = Json::parse(value("Quelto_InAppMessage_Taken").toUtf8());
-        for (const Json& message : taken.array()) // the next day they are forgotten
+        for (const Json& message : taken.array()) // the game forgets them the next day
             messages << message["id"].toQString();
         money.gems -= 3 * int(messages.size());
         return money;
     }
 
-    bool HasHadEnough() const // of everything
+    bool HasHadEnough() const // enough of each kind of gift has paid
     {
         return finds > 10 && chests > 1 && codes > 0 && events.pages > 5 && messages.size() > 1
             && fromEvents.coins > 200;
@@ -85,21 +85,21 @@ public:
     void PlayUntilKilled()
     {
         HaveWorked();
-        // Or the game blames starts that end so soon on what is set from afar, and does without it for a day.
+        // After starts that end so soon, the game would do without values from afar for a day.
         Store(player.file("store.sqlite")).remove("failed starts", "served");
         player.start();
         player.command(QString("set payment ") + std::array { "succeed", "succeed", "cancel", "later" }[Below(4)]);
         player.command(QString("set advert ") + std::array { "succeed", "succeed", "cancel", "fail" }[Below(4)]);
         player.command("set advertSeconds .5");
         player.comeHome();
-        // A gift that comes by itself: however it is closed, it is his.
+        // A gift that comes by itself. It is the player's however its popup is closed.
         const QString gift = R"({"id":"%1","action":"app://pack?type=free&rewards=gems:3"})";
         player.command("native onInAppMessageDisplayed " + gift.arg(messages.size()));
         for (int i = Below(5); i >= 0; --i) {
             const QStringList way = Way();
             for (const QString& place : way) {
                 if (!Reach(place, place == way.first() ? 13 : 2))
-                    break; // he has had that
+                    break; // this way has paid already
                 for (int more = Below(3); more > 0; --more) {
                     player.wait(Below(3) * .05);
                     Touch(place);
@@ -113,7 +113,7 @@ public:
                 player.wait(place == way.last() ? Below(4) * .3 : .9);
             }
         }
-        // And some more that he never sees the end of.
+        // More gifts: the program is killed before the player sees what comes of them.
         for (const char* prize :
             { "CollectionGift", "okay", "open", "262 985", "confirm", "claim", "handIn", "buy", "collect" })
             player.send(QString("touch ") + prize);
@@ -127,9 +127,9 @@ public:
 
 private:
     int Below(int end) { return int(chance() % unsigned(end)); }
-    QStringList Way() // its end pays
+    QStringList Way() // places to touch; the last one pays
     {
-        static const QString turn = "262 985"; // of the crate in front of the gift machine
+        static const QString turn = "262 985"; // turns the crank of the crate in front of the gift machine
         static const QList<QStringList> ways {
             { "tabs/tab1", "starChest", "UIPanel_StarRewards/open" },
             { "tabs/tab1", "levelChest", "UIPanel_LevelRewards/open" },
@@ -158,24 +158,24 @@ private:
             { "tabs/tab2", "left/cards", "UIPanel_CardGroup/shop", "offer3/buy", "UIPanel_GetjokerCard/choose",
                 "UIPanel_ChooseNow/choose", "Season1_Town_1", "UIPanel_FixChoose/confirm" },
         };
-        if (waysLeft.isEmpty()) { // he goes each of them before he goes one again
+        if (waysLeft.isEmpty()) { // each way is gone once before any is gone again
             waysLeft = ways;
             std::ranges::shuffle(waysLeft, chance);
         }
         return waysLeft.takeLast();
     }
-    bool Touch(const QString& place) // false: it isn't there, or something lies over it
+    bool Touch(const QString& place) // false: the place isn't there, or something lies over it
     {
         if (place == "aims")
             return FindAims();
         return player.refused("touch " + place).isEmpty();
     }
-    bool FindAims() // of the day's board
+    bool FindAims() // puts what the day's event wants on its board
     {
         if (!player.sees("UI_TaskItemEvent_daily"))
             return false;
         const Json event = Json::parse(player.ask("mmGetStringValue", { "Save_Key_DailyActiveSystem", "" }).toText());
-        int cell = 0; // some boards have none in the corners
+        int cell = 0; // cells are tried in turn: some boards have none in the corners
         for (const QString& aim : dailyEvents[event["Daily_Type"].toInt() - 13]["Aims"].toQString().split(';'))
             for (int left = aim.section(',', 1).toInt(); left > 0 && cell < 63; ++cell) {
                 const QString put = QString("put %1 %2 %3").arg(aim.section(',', 0, 0));
@@ -183,7 +183,7 @@ private:
             }
         return true;
     }
-    void HaveWorked() // on the goals of the day
+    void HaveWorked() // as if the player had worked on the day's goals
     {
         Store saved(player.file("store.sqlite"));
         Json goals = Json::parse(saved.get("SaveKey_DailyTaskData").value_or("").mid(1));
@@ -193,7 +193,7 @@ private:
         saved.set("SaveKey_DailyTaskData", 't' + QByteArray::fromStdString(goals.write()));
         FillAlbum(saved);
     }
-    void FillAlbum(Store& saved) // two of its pages, which may lack a card
+    void FillAlbum(Store& saved) // fills two pages, which may still lack a card
     {
         const char* key = "SaveKey_CollectCard";
         Json album = Json::parse(saved.get(key).value_or("").mid(1)), cards = Json::Object();

@@ -1,4 +1,4 @@
-// tools/language, as somebody runs it who has changed the English.
+// tools/language, run by a developer who has changed the English texts.
 #include "tests/journeys/Player.h"
 #include <QFile>
 #include <gtest/gtest.h>
@@ -10,8 +10,8 @@ struct LanguageJourney : testing::Test {
     {
         QProcess::execute("cp", { "-r", SOURCE_DIR "/tools", folder.path() });
         QDir(folder.path()).mkpath("base");
-        QFile::copy(
-            SOURCE_DIR "/base/Localization.cpp", folder.filePath("base/Localization.cpp")); // names the languages
+        // Localization.cpp names the game's languages.
+        QFile::copy(SOURCE_DIR "/base/Localization.cpp", folder.filePath("base/Localization.cpp"));
         QDir(folder.path()).mkpath("content/texts");
         write("items.json", R"([{ "key": "Cake_1", "id": 100101, "name": "Cake", "desc": "Sweet." }])");
         write("festivals.txt", "");
@@ -34,7 +34,7 @@ struct LanguageJourney : testing::Test {
         EXPECT_TRUE(program.waitForFinished(Player::patience));
         return program.readAllStandardOutput();
     }
-    QString german(const char* key) // as the game reads it
+    QString german(const char* key) // the German text, as the game reads it
     {
         run("from-texts", { folder.filePath("content"), folder.path() });
         QFile file(folder.filePath("texts/de.json"));

@@ -2,7 +2,7 @@
 #include "tests/journeys/Player.h"
 #include <gtest/gtest.h>
 
-static Json asked(Player& player) // once the lesson points at something
+static Json asked(Player& player) // waits until a lesson points at something
 {
     for (int tries = 0; tries < 40; ++tries) {
         const Json lesson = player.command("lesson");
@@ -26,7 +26,7 @@ static void obey(Player& player, const Json& lesson)
     player.wait(1);
     player.command(lesson.find("goal") ? "drag" + place("touch") + place("goal")
             : lesson.find("touch")     ? "touch" + place("touch")
-                                       : "touch 20 2000"); // anywhere
+                                       : "touch 20 2000"); // a tap anywhere goes on
     player.wait(.5);
 }
 
@@ -47,9 +47,9 @@ TEST(FirstLesson, GoesOnWhereThePhoneEndedIt)
     EXPECT_TRUE(player.state()["faults"].array().empty());
 }
 
-struct Moment { // at which the game begins a lesson by itself
+struct Moment { // when the game begins a lesson by itself
     const char *says, *flag;
-    QStringList way; // from the home page
+    QStringList way; // commands that lead there from the home page
 };
 
 static const QString play = "touch UI_MainMenu/start", book = "touch UI_MainMenu/tabs/tab1";
@@ -105,10 +105,10 @@ TEST(EveryLesson, BeginsAtItsMomentAndSurvivesTheEndOfTheProgram)
 
     player.ask("mmSetStringValue", { "GoalsTask", R"({"curLevelIndex":12,"YellowStarNum":12})" });
     player.ask("mmSetIntValue", { "SaveKey_curLV", 12 });
-    player.ask("mmSetBoolValue", { "DressUpChangePage", true }); // he knows the town square
+    player.ask("mmSetBoolValue", { "DressUpChangePage", true }); // the player has seen the town square
     learn(player, { { "Lesson/Wardrobe", "Tutorial_OpenDressNpc", {} } });
     const Moment teams { "Lesson/Team", "Tutorial_YurnLeagueGuide", {} };
-    obey(player, come(player, teams)); // to their house, whose door he opens himself
+    obey(player, come(player, teams)); // the lesson leads to the teams' page, where the player taps on
     const Json join = player.command("lesson");
     EXPECT_TRUE(join["runs"].toBool());
     obey(player, join);
@@ -165,15 +165,15 @@ TEST(FirstJigsaw, LeadsToThreeTilesAlsoAfterDetours)
     };
 
     begin();
-    player.wait(6); // he meets the town square
+    player.wait(6); // the player sees the town square for the first time
     begin();
     obey(player, hear("Lesson/Jigsaw"));
     hear("Lesson/JigsawPiece");
-    begin(); // the phone has ended it
+    begin(); // the phone has ended the program during the lesson
     obey(player, hear("Lesson/Jigsaw"));
     obey(player, hear("Lesson/JigsawPiece"));
     hear("Lesson/JigsawPlay");
-    player.command("touch 1040 200"); // beside what it points at
+    player.command("touch 1040 200"); // a tap beside the place that the lesson shows
     obey(player, hear("Lesson/JigsawPlay"));
     hear("Lesson/Tile");
     EXPECT_EQ(player.ask("mmGetIntValue", { "Currency_Coins", 0 }).toQString(), "100") << "the first one costs nothing";

@@ -9,7 +9,7 @@ static void prepare(Player& player) // level 4 is served, and both chests wait
     player.ask("mmSetStringValue", { "RewardBox_Reward", "" });
     for (const char* key : { "StarRewardLastGotID", "ChapterRewardLastGotId", "Currency_Gems" })
         player.ask("mmSetIntValue", { key, 0 });
-    player.ask("mmSetIntValue", { "Currency_Energy", 500 }); // none grows back
+    player.ask("mmSetIntValue", { "Currency_Energy", 500 }); // so much that none grows back
     player.wait(.1);
     player.kill();
     player.start();
@@ -29,8 +29,8 @@ static QString owned(Player& player)
 TEST(LevelEnd, AndChestsSurviveAKillAtAnyMoment)
 {
     struct Way {
-        std::vector<const char*> touches; // the last one takes what there is
-        std::vector<double> moments;      // after it
+        std::vector<const char*> touches; // the last touch takes the prize
+        std::vector<double> moments;      // seconds from the last touch until the program is killed
     };
     static const Way ways[] {
         { { "UI_MainMenu/tabs/tab1", "starChest", "UIPanel_StarRewards/open" }, { 0, .6, 1.6, 4 } },

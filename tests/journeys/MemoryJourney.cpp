@@ -1,5 +1,5 @@
-// The start and a round through the fullest screen under valgrind: no access to freed memory, no uninitialised value, no
-// leak. It takes seconds, so it is a part of its own: ./test memory
+// The start and a round through the fullest screen under valgrind: no access to freed memory, no uninitialised value,
+// no leak. It takes long, so it runs by itself: ./test memory
 #include "tests/journeys/Player.h"
 #include <gtest/gtest.h>
 

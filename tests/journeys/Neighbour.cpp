@@ -6,9 +6,9 @@
 #include <gtest/gtest.h>
 
 namespace {
-struct Items { // as the game has them
+struct Items { // the game's table of items
     QMap<QString, Json> all;
-    QMap<QString, QStringList> makers; // chains by the chain of what they give
+    QMap<QString, QStringList> makers; // for each chain: the chains of producers that give it
     Items()
     {
         QFile file(QCoreApplication::applicationDirPath() + "/written/tables/items.json");
@@ -65,7 +65,7 @@ std::string Neighbour::Things()
 
 void Neighbour::Look()
 {
-    if (m_lookedAt == player.waited) // nothing has happened since
+    if (m_lookedAt == player.waited) // no time has passed since the last look
         return;
     m_seen.clear();
     m_board.clear();
@@ -87,16 +87,16 @@ void Neighbour::Look()
         const auto& seen = m_seen.last();
         for (const auto& part : seen.path.split('/'))
             if (((part.startsWith("UIPanel_") || part == "UI_InternalShop" || part == "UI_Panel_Daily")
-                    && !seen.path.endsWith(part)) // else covered
+                    && !seen.path.endsWith(part)) // nothing of a covered panel is seen but itself
                 || part == "UI_MainMenu" || part == "IntroFilm" || part == "Match_InGame")
                 front = part;
         if (seen.name() == "TaskItemNeed" && seen.text.isEmpty())
-            wanted.clear(); // the next one, whose picture may lie beyond the edge
+            wanted.clear(); // the next item that is wanted; its picture may lie beyond the edge
         const bool liesOnBoard = seen.path.contains("/board/");
         m_free -= liesOnBoard;
         if (liesOnBoard && seen.name() != "box")
             m_board << seen;
-        const bool hasPlace = seen.path.contains("DailyPiece/"); // each piece that the day's event wants
+        const bool hasPlace = seen.path.contains("DailyPiece/"); // a piece that the day's event wants
         if (hasPlace || seen.path.contains("TaskItemNeed/") || seen.path.contains("TaskItemStand/")) {
             wanted = seen.name();
             m_highest[ChainOf(wanted)] = std::max(m_highest.value(ChainOf(wanted)), LevelOf(wanted));
@@ -104,7 +104,7 @@ void Neighbour::Look()
                 ++m_wanted[wanted];
                 m_lacking << ChainOf(wanted);
             }
-        } else if (!wanted.isEmpty() && seen.name().startsWith("TaskItem") && seen.text.contains('/')) { // "0/2"
+        } else if (!wanted.isEmpty() && seen.name().startsWith("TaskItem") && seen.text.contains('/')) { // like "0/2"
             const int have = seen.text.section('/', 0, 0).toInt(), need = seen.text.section('/', 1).toInt();
             m_wanted[wanted] += need;
             if (have < need)
@@ -125,7 +125,7 @@ const Json& Neighbour::Lesson()
     return m_lesson;
 }
 
-// One of each screen, and of each thing that the guide says.
+// Keeps one picture of each screen, and of each thing that the guide says.
 void Neighbour::KeepPicture(const QString& page)
 {
     const QString says = Lesson()["say"].toQString().section('/', -1);
@@ -141,14 +141,14 @@ void Neighbour::KeepPicture(const QString& page)
     EXPECT_EQ(player.command("flaws")["flaws"].write(), "[]") << qPrintable(name);
 }
 
-// Whatever a hand finds on the screen.
+// Touches or drags anything on the screen.
 bool Neighbour::Stray()
 {
     if (Below(3) || m_seen.isEmpty())
         return false;
     const auto any = [&](auto& list) { return list[Below(list.size())]; };
     const auto thing = any(m_seen);
-    if (thing.name() == "leave") // the game
+    if (thing.name() == "leave") // this button ends the game
         return false;
     if (!m_board.isEmpty() && Below(3) == 0)
         player.refused("drag " + At(any(m_board).middle) + ' ' + At(thing.middle));
@@ -165,25 +165,26 @@ bool Neighbour::Leave()
     EXPECT_LT(m_triesToLeave++, 20) << "no way out of " << qPrintable(m_front);
     for (const std::string_view way : { "/collect", "/continue", "/open", "/handIn", "/options", "/home", "/close",
              "/later", "/stay", "/claim", "/choose", "/leave" })
-        if ((m_triesToLeave < 5 || way != "/handIn") && TouchFirst({ m_front + way.data() })) // it may say "Not yet"
+        // "handIn" may only say "Not yet".
+        if ((m_triesToLeave < 5 || way != "/handIn") && TouchFirst({ m_front + way.data() }))
             return true;
-    Touch("540 2140", 1); // beside it
+    Touch("540 2140", 1); // beside the panel
     return true;
 }
 
 void Neighbour::Watch(double seconds)
 {
     player.wait(.4);
-    looked(player.state()); // while things fly
+    looked(player.state()); // what is said while prizes still fly
     player.wait(seconds - .4);
 }
 
 bool Neighbour::TouchFirst(const QStringList& places)
 {
-    const bool hasJustLooked = m_lookedAt == player.waited; // else something may have come
+    const bool hasJustLooked = m_lookedAt == player.waited; // if not, something may have come
     for (const auto& place : places)
         if ((!hasJustLooked || Shows(place.section('/', -1)))
-            && player.refused("touch " + place).isEmpty()) { // it is there, and nothing lies over it
+            && player.refused("touch " + place).isEmpty()) { // true: the place is there, and nothing lies over it
             Watch(2.5);
             return true;
         }
@@ -194,7 +195,7 @@ bool Neighbour::Serve()
 {
     if (m_front == "UIPanel_Merge")
         for (const auto& seen : m_seen)
-            if (seen.path.endsWith("TaskItem/serve") && seen.middle.x() < 1060) { // else it lies beyond the edge
+            if (seen.path.endsWith("TaskItem/serve") && seen.middle.x() < 1060) { // not beyond the screen's edge
                 player.touch(At(seen.middle));
                 Watch(2.5);
                 return true;
@@ -202,7 +203,7 @@ bool Neighbour::Serve()
     return TouchFirst({ "UI_TaskItemEvent_daily/handIn" });
 }
 
-// Only what is spare, and no further than anybody asks for, unless the board is full.
+// Merges only spare items, and no further than anybody asks for, unless the board is full.
 bool Neighbour::Merge()
 {
     for (const auto& one : m_board)
@@ -214,7 +215,8 @@ bool Neighbour::Merge()
             const auto have
                 = std::count_if(m_board.begin(), m_board.end(), [&](auto& it) { return it.name() == name; });
             const auto spare = have - m_wanted.value(name);
-            if (items().all[name].find("open") && player.now() < m_chestOpens) // it may be this one
+            // This may be the chest that is being opened.
+            if (items().all[name].find("open") && player.now() < m_chestOpens)
                 continue;
             if (spare < (isWeb ? 1 : 2) || (m_free > 2 && LevelOf(name) >= m_highest.value(chain, 99)))
                 continue;
@@ -225,7 +227,7 @@ bool Neighbour::Merge()
     return false;
 }
 
-// What a running lesson asks for.
+// Does what a running lesson asks for.
 bool Neighbour::Learn()
 {
     const Json lesson = Lesson();
@@ -237,13 +239,13 @@ bool Neighbour::Learn()
     if (!lesson["goal"].isNull())
         player.command("drag " + place("touch") + " " + place("goal"));
     else if (const char* what = lesson["touch"].isNull() ? "look" : "touch";
-             !lesson[what].isNull() && lesson[what][size_t(0)].toDouble() < 1080) // else it leaves with its page
+             !lesson[what].isNull() && lesson[what][size_t(0)].toDouble() < 1080) // not on a page that is leaving
         player.touch(place(what));
     player.wait(1);
     return true;
 }
 
-// Energy, coins, chests, and hourglasses while something rests.
+// Taps energy, coins and chests, and hourglasses while something rests.
 bool Neighbour::Use()
 {
     for (const auto& seen : m_board) {
@@ -256,13 +258,13 @@ bool Neighbour::Use()
             continue;
         Touch(At(seen.middle), .4);
         looked(player.state());
-        if (takesTime && TouchFirst({ "UIPanel_Merge/openBox" })) // there is a queue of one
+        if (takesTime && TouchFirst({ "UIPanel_Merge/openBox" })) // only one chest can be opened at a time
             m_chestOpens = player.now().addSecs(item["open"].toInt());
         else if (!isHourglass || !TouchFirst({ "UIPanel_Merge/booster" })) {
             const int free = m_free;
             Touch(At(seen.middle), 1);
             Look();
-            if (takesTime && m_free == free) // another one is being opened
+            if (takesTime && m_free == free) // another chest is being opened
                 m_chestOpens = player.now().addSecs(600);
         }
         return true;
@@ -294,7 +296,7 @@ bool Neighbour::TapProducer()
     QStringList makers;
     for (const auto& chain : m_lacking)
         makers << items().makers.value(chain);
-    if (m_wanted.isEmpty()) // nobody stands at a season's board
+    if (m_wanted.isEmpty()) // a season's board has no orders, so any producer will do
         for (const auto& item : m_board)
             makers << ChainOf(item.name());
     const auto lyingReady = [this](const QString& maker) {
@@ -304,7 +306,7 @@ bool Neighbour::TapProducer()
                 ready << item;
         return ready;
     };
-    for (const auto& item : m_seen) // was it put away?
+    for (const auto& item : m_seen) // a producer that is needed may lie in the storage
         if (const QString maker = ChainOf(item.name());
             m_free > 0 && item.path.contains("/storage/") && makers.contains(maker) && lyingReady(maker).isEmpty()) {
             Touch(At(item.middle), 1);
@@ -334,7 +336,7 @@ bool Neighbour::Sell()
     Touch(At(cheapest->middle), .4);
     if (!TouchFirst({ "UIPanel_Merge/sell" }))
         return false;
-    TouchFirst({ "UIPanel_FixSell/sell" }); // he is sure
+    TouchFirst({ "UIPanel_FixSell/sell" }); // yes, the item shall be sold
     return true;
 }
 
@@ -498,7 +500,7 @@ void Neighbour::Swipe()
 void Neighbour::ExpectOneQuestion()
 {
     static const QStringList desks { "UIPanel_Setting", "UIPanel_BattlePass", "UIPanel_CardGroup",
-        "UIPanel_CollectCard", "UIPanel_JokerCardChoose", "UIPanel_Match_Jigsaw" }; // where notes may lie
+        "UIPanel_CollectCard", "UIPanel_JokerCardChoose", "UIPanel_Match_Jigsaw" }; // panels over which another may lie
     const auto questions = [this] {
         QSet<QString> all;
         for (const auto& seen : m_seen)
@@ -507,7 +509,7 @@ void Neighbour::ExpectOneQuestion()
                 all << way[1];
         return all;
     };
-    if (questions().size() < 2) // else one may still be on its way out
+    if (questions().size() < 2) // looks again below: one of two may still be on its way out
         return;
     player.wait(2);
     Look();

@@ -1,4 +1,4 @@
-// What a neighbour does in town beside the board: whatever of it has opened, and as long as it is there.
+// What a neighbour does in town beside the board, as far as it has opened.
 #include "tests/journeys/Neighbour.h"
 #include <gtest/gtest.h>
 
@@ -21,14 +21,14 @@ bool Neighbour::Go(const QStringList& way)
             if (TouchFirst({ place }))
                 return true;
             Look();
-            if (!Learn() && !Leave()) // what covers it
+            if (!Learn() && !Leave()) // closes what covers the place
                 return false;
         }
         return false;
     });
 }
 
-// All that lies there for him; what covers it meanwhile tells of his prizes.
+// Touches all gifts on a panel. What covers the panel meanwhile shows the prizes, and is closed.
 void Neighbour::Gather(const QString& panel, const QStringList& gifts)
 {
     QSet<QString> inVain;
@@ -55,7 +55,7 @@ void Neighbour::Gather(const QString& panel, const QStringList& gifts)
         player.touch(place);
         Watch(2);
         Look();
-        if (belongings() == before) // it isn't ready yet
+        if (belongings() == before) // nothing has changed: this gift isn't ready yet
             inVain << place;
     }
 }
@@ -94,7 +94,7 @@ void Neighbour::VisitTeam()
     Gather("UI_MainMenu", { "helpOut", "take" });
     TouchFirst({ "UI_League_JoinedSocail/ask" });
     if (TouchFirst({ "TopResource/energy" }))
-        Gather("UIPanel_TopPopup", { "take" }); // what they have sent him
+        Gather("UIPanel_TopPopup", { "take" }); // energy that members have sent
 }
 
 void Neighbour::PlaySeason(double minutes)
@@ -116,7 +116,7 @@ void Neighbour::PlayAtBelt()
         return;
     Look();
     KeepPicture();
-    QStringList dishes; // as its menu shows them, the next one first
+    QStringList dishes; // as the belt's menu shows them, the next dish first
     for (const auto& seen : m_seen)
         if (seen.path.contains("/SimpleItem/") && LevelOf(seen.name()))
             dishes << seen.name();
@@ -132,11 +132,11 @@ void Neighbour::PlayAtBelt()
     ADD_FAILURE() << "the belt never ends";
 }
 
-// Serves what is wanted now, merges what fits, and takes what he can use from the belt.
+// Serves what Andrew wants now, merges what fits, and takes from the belt what is needed.
 bool Neighbour::ServeAtBelt(QStringList dishes)
 {
     QList<Seen> plates;
-    QString next; // the last step on the way to it
+    QString next; // the dish that Andrew wants now
     for (const auto& seen : m_seen)
         if (seen.path.contains("/belt/"))
             plates << seen;
@@ -145,7 +145,7 @@ bool Neighbour::ServeAtBelt(QStringList dishes)
     if (m_front != "UIPanel_RotateMerge" || next.isEmpty() || Shows("begin"))
         return false;
     dishes.remove(0, std::max(0, int(dishes.indexOf(next))));
-    const auto worth = [&](const Seen& seen) { // 0: no dish needs it
+    const auto worth = [&](const Seen& seen) { // 0: no dish needs this
         const QString chain = ChainOf(seen.name());
         int most = 0;
         for (const auto& dish : dishes)
@@ -178,9 +178,9 @@ void Neighbour::PlayPicnic()
             if (m_front == "UI_MainMenu" || (hasBegun && isAtEasel))
                 break;
             const bool plays = !hasBegun && (isAtEasel || chooses) && TouchFirst({ m_front + "/play" });
-            hasBegun |= chooses; // else he had no coins or hearts
+            hasBegun |= chooses; // the easel in front now means that the level is over, or couldn't begin
             if (!plays && !TakeTile() && !Learn()) {
-                Watch(2); // what he has won
+                Watch(2); // the prizes
                 Leave();
             }
             player.wait(.3);
@@ -188,7 +188,7 @@ void Neighbour::PlayPicnic()
     }
 }
 
-// One that free tiles can make three of, best with the fewest; else one that has its like in the tray.
+// Takes a tile of which free ones can make three, best with the fewest, or one that has its like in the tray.
 bool Neighbour::TakeTile()
 {
     if (m_front != "Match_InGame" || Lesson()["runs"].toBool())

@@ -34,11 +34,11 @@ private:
 struct NetConfig : testing::Test {
     void start()
     {
-        player.quit(); // after two starts that were killed the game would do without
+        player.quit(); // after two starts that were killed, the game would do without served tables
         player.server = server.address;
         player.start();
     }
-    QString saved(int version) // once the program has it
+    QString saved(int version) // waits until the program has saved this version
     {
         const QDeadlineTimer deadline(Player::patience);
         const std::string key = "net_config_" + std::to_string(version);
@@ -51,7 +51,7 @@ struct NetConfig : testing::Test {
     }
     QString news()
     {
-        player.wait(2); // the tables are there
+        player.wait(2); // until the tables are loaded
         return player.command("table news")["answer"].toQString();
     }
     ContentServer server;

@@ -10,10 +10,10 @@ static void comeHomeAt(Player& player, const char* clock)
     player.start();
     player.command("set payment succeed");
     player.comeHome();
-    player.wait(4); // what comes by itself
+    player.wait(4); // until all popups that open by themselves are there
 }
 
-static void tapAndTake(Player& player, const char* place) // and takes what comes of it
+static void tapAndTake(Player& player, const char* place) // takes the prizes, too
 {
     player.touch(place);
     player.wait(3);
@@ -62,7 +62,8 @@ TEST(Offers, AreAllBoughtByTouch)
         { "ShowPage", "SettingChangePos", "BranchChangePos", "YurnLevelReward1", "YurnLevelReward2", "YurnLevelChest1",
             "YurnStarChest1", "OpenDressNpc", "YurnLeagueGuide", "MatchGameOpen" })
         player.ask("mmSetBoolValue", { QString("Tutorial_%1").arg(lesson), true });
-    player.ask("mmSetBoolValue", { "DressUpChangePage", true }); // nor has the month's pass any news
+    // The town square is known, and the month's pass has no news.
+    player.ask("mmSetBoolValue", { "DressUpChangePage", true });
     player.ask("mmSetBoolValue", { "BP_IsPay_Tutor", false });
     player.ask("mmSetIntValue", { "PlayerData_Exp", 60 });
 
@@ -74,7 +75,7 @@ TEST(Offers, AreAllBoughtByTouch)
     take(player, "UIPanel_HomeStall/tickets", { "month/buyTicket" });
     EXPECT_EQ(player.state()["faults"].write(), "[]");
 
-    // As if he had played since: the jar is nearly full, and he has met what newcomers are offered.
+    // As if the player had played since: the jar is nearly full, and the newcomers' offers have been shown.
     const char* tomorrow = "3/3/2026 9:00:00 AM +00:00";
     player.ask("mmSetStringValue", { "Pot_energyValue", "250" });
     player.ask("mmSetStringValue", { "Pot_saveTime", "3/2/2026 9:00:00 AM +00:00" });

@@ -2,7 +2,7 @@
 #include "tests/journeys/Player.h"
 #include <gtest/gtest.h>
 
-static QString panelsOf(Player& player) // over the home page, the lowest one first
+static QString panelsOf(Player& player) // the panels over the home page, the lowest first
 {
     QStringList names;
     const Json state = player.state();

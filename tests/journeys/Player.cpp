@@ -127,7 +127,7 @@ void Player::comeHome(bool isTaught)
         if (hasCome && shows(now, "UI_MainMenu"))
             return;
         if (shows(now, "IntroFilm"))
-            touch("IntroFilm"); // seen enough
+            touch("IntroFilm"); // a tap ends the film
         else if (hasCome && shows(now, "UIPanel_Merge"))
             touch("UIPanel_Merge/home");
         wait(.5);

@@ -1,4 +1,4 @@
-// A letter that the player opened is his, whenever the phone ends the program.
+// What lies in an opened letter is the player's, whenever the phone ends the program.
 #include "tests/journeys/Player.h"
 #include <gtest/gtest.h>
 
@@ -16,13 +16,13 @@ TEST(Post, PaysOnceWithTwoTapsAndAKillBetween)
             player.touch(way);
             player.wait(2);
         }
-        for (int tap = 0; tap < 2; ++tap) { // the phone may cover the second one
+        for (int tap = 0; tap < 2; ++tap) { // the second tap may find the letter covered
             player.send("touch claim");
             player.answer();
         }
         player.wait(killedAfter);
         player.kill();
-        for (int start = 0; start < 2; ++start) { // what is paid late waits in its popup
+        for (int start = 0; start < 2; ++start) { // a late prize waits in a popup for the next start
             player.start();
             player.comeHome();
             player.wait(2);

@@ -10,7 +10,7 @@
 TEST(Purchase, SurvivesAKillAtAnyMoment)
 {
     Player player;
-    int paid = 0; // as far as the program has confirmed it
+    int paid = 0; // gems that the program has confirmed
     for (int round = 1; round <= 4; ++round) {
         player.command("set payment succeed");
         const int most = paid + 30;
@@ -36,8 +36,9 @@ TEST(Purchase, IsGivenOnceWheneverTheGameIsKilled)
     for (int round = 1; round <= 5; ++round) {
         player.command("set payment succeed");
         for (int i = 0; i < 10; ++i) {
-            const QString name = QString("%1_%2").arg(round).arg(i);       // one that is at the till isn't sold again
-            player.send("buy Purse" + name + " 1 gems,60");                // they fly
+            // A new name each: a pack that is being paid isn't sold again.
+            const QString name = QString("%1_%2").arg(round).arg(i);
+            player.send("buy Purse" + name + " 1 gems,60");                // gems fly to their counter
             player.send("buy Basket" + name + " 68 coins,7;Desserts_3,1"); // a popup shows them
             player.send("wait 0.03");
         }
@@ -81,7 +82,7 @@ TEST(Purchase, IsChosenByTouch)
     player.quit();
 }
 
-// The shop's place is taken by a listener of our own: what it hears, a player gets.
+// A listener takes the shop's place here: what it hears, a player would get.
 struct BoughtPacks : GameTest {
     ~BoughtPacks() override { End(); }
     void Start()
@@ -121,7 +122,7 @@ struct BoughtPacks : GameTest {
 
 TEST_F(BoughtPacks, BackToBackArriveOnceEach)
 {
-    for (const bool isShopOpen : { true, false }) { // else they wait for it
+    for (const bool isShopOpen : { true, false }) { // without the shop, purchases wait for it
         Start();
         if (isShopOpen)
             OpenShop();

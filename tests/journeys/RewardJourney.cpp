@@ -13,7 +13,7 @@ TEST(Reward, SurvivesAKillAtAnyMoment)
     int sum = 100; // what every player begins with
     for (int moment = 0; moment < 8; ++moment) {
         player.command("give coins,1007;gems,3");
-        player.command("give coins,100"); // covers the first
+        player.command("give coins,100"); // this popup covers the first
         player.command("drop coins,10");
         sum += 1117;
         if (moment < 3)
@@ -33,7 +33,8 @@ TEST(Reward, SurvivesAKillAtAnyMoment)
     }
 }
 
-// Coins, gems, energy, experience over many levels, goods in the bag, and all that lies on the board.
+// What a player owns: coins, gems, energy, experience over many levels, goods in the bag, and all that lies on the
+// board.
 using Owned = std::array<int, 6>;
 
 static Owned ownedNow(Player& player)
@@ -101,9 +102,10 @@ TEST(Reward, IsThereWholeOrNotAtAll)
     }
 }
 
-static void openBoard(Player& player) // with one free cell, at 4 3
+static void openBoard(Player& player) // opens the board, with one free cell, at 4 3
 {
-    for (const char* lesson : { "Tutorial_YurnGetReward", "Tutorial_YurnBackPack" }) // they would take the touches
+    // These lessons would take the touches.
+    for (const char* lesson : { "Tutorial_YurnGetReward", "Tutorial_YurnBackPack" })
         player.ask("mmSetBoolValue", { lesson, true });
     player.touch("UI_MainMenu/start");
     player.wait(3);
@@ -116,12 +118,12 @@ TEST(Reward, EnergyBuysWhatLiesOnTheBoardAndGrowsBack)
 {
     constexpr auto tap = "touch 540 1211"; // on the blender in the middle
     static const Step play[] {
-        { "put Blender_4 4 4", {} }, // with all its charges
+        { "put Blender_4 4 4", {} }, // a new blender, with all its charges
         { "wait 0", {} },
-        { tap, {} }, // selects it
+        { tap, {} }, // selects the blender
         { tap, { 0, 0, -1, 0, 0, 1 } },
         { "wait 0.2", {} },
-        { "put nothing 4 3", { 0, 0, 0, 0, 0, -1 } }, // the only free cell again
+        { "put nothing 4 3", { 0, 0, 0, 0, 0, -1 } }, // frees the only free cell again
         { "drop coins,1", { 1 } },
     };
     Player player;
@@ -135,7 +137,7 @@ TEST(Reward, EnergyBuysWhatLiesOnTheBoardAndGrowsBack)
         openBoard(player);
         auto possible = playUntilKilled(player, play);
         for (auto& owned : possible)
-            owned[2] = std::min(owned[2] + 5, 100); // in ten minutes, as long as there is room
+            owned[2] = std::min(owned[2] + 5, 100); // energy grows by 5 in ten minutes, up to 100
         player.clock = firstStart.addSecs(660 + 600 * round).toString(Qt::ISODate);
         player.start();
         player.comeHome();
@@ -154,7 +156,7 @@ TEST(Reward, SalesAndTheBagAreWholeOrNotAtAll)
         { "touch UIPanel_Merge/sell", { 1, 0, 0, 0, 0, -1 } },
         { "wait 0.5", {} },
         { "touch UIPanel_Merge/revoke", { -1, 0, 0, 0, 0, 1 } },
-        { "wait 1.6", {} }, // until he has read the new price
+        { "wait 1.6", {} }, // a new price takes no tap at first
         { "touch UIPanel_Merge/sell", { 1, 0, 0, 0, 0, -1 } },
         { "drop Desserts_3,1", { 0, 0, 0, 0, 1 } },
         { "wait 3", {} },
@@ -163,7 +165,8 @@ TEST(Reward, SalesAndTheBagAreWholeOrNotAtAll)
     };
     Player player;
     player.comeHome();
-    player.ask("mmSetStringValue", { "BookMap_Desserts_3", R"({"state":"discovered"})" }); // or it is celebrated
+    // A first find would be celebrated over the board.
+    player.ask("mmSetStringValue", { "BookMap_Desserts_3", R"({"state":"discovered"})" });
     player.kill();
     player.start();
     player.comeHome();

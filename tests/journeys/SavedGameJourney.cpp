@@ -45,13 +45,13 @@ TEST(SavedGame, FollowsItsPlayerToANewPhone)
     fresh.comeHome();
     const Json own = value(fresh, "GoalsTask");
     signIn(fresh);
-    fresh.touch("UIPanel_LoginTip/close"); // rather not
+    fresh.touch("UIPanel_LoginTip/close"); // no, keep the game on this phone
     fresh.wait(2);
     EXPECT_EQ(value(fresh, "GoalsTask"), own);
     fresh.touch("UIPanel_EmailLogin/enter");
     fresh.wait(2);
     fresh.touch("UIPanel_LoginTip/okay");
-    fresh.wait(60); // up to the end of the game that was there
+    fresh.wait(60); // until the game on this phone ends
     fresh.picture("another game comes");
     fresh.wait(5);
     fresh.picture("another game");

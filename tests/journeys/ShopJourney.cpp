@@ -2,7 +2,7 @@
 #include "tests/journeys/Player.h"
 #include <gtest/gtest.h>
 
-static QString middleOf(Player& player, const QString& place) // of the first that is in sight
+static QString middleOf(Player& player, const QString& place) // the middle of the first such place in sight
 {
     constexpr int awning = 260, bar = 1850;
     const Json state = player.state();
@@ -22,7 +22,7 @@ static void scrollOn(Player& player)
         player.command(QString("move 540 %1").arg(y));
         player.wait(.02);
     }
-    player.wait(.2); // or the list would glide on
+    player.wait(.2); // the finger rests, or the list would glide on
     player.command("release 540 1000");
     player.wait(.5);
 }
@@ -41,12 +41,12 @@ TEST(Shop, SellsOneThingOfEveryShelfByTouch)
 {
     Player player;
     player.comeHome();
-    player.touch("UI_MainMenu/tabs/tab0"); // where no lesson begins
+    player.touch("UI_MainMenu/tabs/tab0"); // the shop's page: no lesson begins here
     player.command("set payment succeed");
     player.command("level 12");
     player.command("drop coins,5000;gems,5000");
     player.wait(3);
-    player.command("drag 540 700 540 1800"); // it begins with the day's gift
+    player.command("drag 540 700 540 1800"); // scrolls to the top, where the day's gift is
     player.wait(2);
     player.picture("shop-real");
 

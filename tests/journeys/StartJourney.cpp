@@ -5,7 +5,7 @@
 #include <QImage>
 #include <gtest/gtest.h>
 
-// To be touched, not only to be seen: Play leads somewhere, and from there a button back.
+// The home screen can be touched, not only seen: Play leads somewhere, and a button leads back from there.
 static void expectHome(Player& player, const QString& wayBack = "UIPanel_Merge/home")
 {
     player.touch("UI_MainMenu/start");
@@ -45,7 +45,7 @@ TEST(Start, ComesHomeWhateverTheClockSays)
 {
     Player player;
     player.wait(3);
-    player.kill(); // in the film: it comes again
+    player.kill(); // killed in the film, which is then shown again
     player.start();
     player.wait(3);
     EXPECT_TRUE(player.sees("IntroFilm"));
@@ -76,7 +76,7 @@ TEST(Start, ComesHomeWithNonsenseInTheTables)
     QFile::remove(player.file("reports.log"));
     player.start();
     player.wait(3);
-    expectHome(player, "continue"); // there is no board
+    expectHome(player, "continue"); // no board can open, but "continue" leads back
     QFile reports(player.file("reports.log"));
     ASSERT_TRUE(reports.open(QFile::ReadOnly));
     const QByteArray lines = reports.readAll();
@@ -121,7 +121,8 @@ TEST(Start, EndsByASignalAsByItsWindow)
     player.wait(7);
     player.terminate();
     player.start();
-    EXPECT_GE(player.ask("mmGetLongValue", { "total_online_second", 0 }).toText(), "6"); // written last of all
+    // Written last of all, so everything was saved.
+    EXPECT_GE(player.ask("mmGetLongValue", { "total_online_second", 0 }).toText(), "6");
 }
 
 TEST(Start, BeginsAnewWithWhatIsSaved)
@@ -130,7 +131,7 @@ TEST(Start, BeginsAnewWithWhatIsSaved)
     player.comeHome();
     player.ask("mmSetIntValue", { "Currency_Coins", 777 });
     player.ask("mmSetIntValue", { "PlayerData_Exp", 20 });
-    player.ask("mmSetLongValue", { "total_online_second", 5000 }); // the old game adds its own at its end
+    player.ask("mmSetLongValue", { "total_online_second", 5000 }); // the game that ends mustn't add its own seconds
     player.command("anew");
     EXPECT_FALSE(player.sees("UI_MainMenu"));
     EXPECT_EQ(player.ask("mmGetLongValue", { "total_online_second", 0 }).toText(), "5000");
@@ -152,7 +153,7 @@ TEST(Start, ComesWithEachDayAlsoToWhoNeverClosesTheGame)
         player.command(QString("clock %1 %1").arg(until));
         player.wait(1);
         player.command("back");
-        player.wait(2); // until it begins anew
+        player.wait(2); // until the game begins anew
         player.wait(5);
         return player.sees("UIPanel_Merge");
     };
@@ -179,7 +180,7 @@ TEST(Start, ASecondCopyOnTheSameDataIsRefused)
 TEST(Start, WhatWasSavedSurvivesAKill)
 {
     Player player;
-    int written = 0; // as far as the program has confirmed it
+    int written = 0; // the last value that the program has confirmed
     for (int round = 1; round <= 5; ++round) {
         const int last = written + 200;
         for (int i = written + 1; i <= last; ++i)

@@ -2,7 +2,7 @@
 #include "tests/journeys/Player.h"
 #include <gtest/gtest.h>
 
-static void comeHomeOn(Player& player, int day) // to the tailor's, who may hand him what he has left there
+static void comeHomeOn(Player& player, int day) // opens the tailor's popup, or the one with what was left there
 {
     player.clock = QString("2026-03-%1T10:00:00Z").arg(day, 2, 10, QChar('0'));
     player.start();
@@ -10,7 +10,7 @@ static void comeHomeOn(Player& player, int day) // to the tailor's, who may hand
     player.comeHome();
     player.wait(4);
     for (int i = 0; i < 5 && !player.sees("UIPanel_SignIn") && !player.sees("UIPanel_ShowRewards"); ++i) {
-        player.touch(player.sees("Popup/UI") ? "close" : "right/signIn"); // one thing comes by itself
+        player.touch(player.sees("Popup/UI") ? "close" : "right/signIn"); // another popup may have opened by itself
         player.wait(3);
     }
 }
@@ -31,10 +31,11 @@ static int gems(Player& player) { return player.ask("mmGetIntValue", { "Currency
 static void begin(Player& player)
 {
     player.comeHome();
-    player.command("level 6"); // from there on he has opened
+    player.command("level 6"); // the tailor opens at level 6
     for (const char* lesson : { "ShowPage", "SettingChangePos", "YurnLevelReward1", "YurnGetReward", "OpenDressNpc" })
         player.ask("mmSetBoolValue", { QString("Tutorial_%1").arg(lesson), true });
-    player.ask("mmSetBoolValue", { "DressUpChangePage", true }); // nor has the month's pass any news
+    // The town square is known, and the month's pass has no news.
+    player.ask("mmSetBoolValue", { "DressUpChangePage", true });
     player.ask("mmSetBoolValue", { "BP_IsPay_Tutor", false });
     player.wait(.1);
     player.quit();
@@ -46,7 +47,7 @@ TEST(TailorJourney, DressesRosalieInTwoWeeks)
     begin(player);
     for (int day = 1; day <= 3; ++day) {
         comeHomeOn(player, day);
-        if (day == 2) // the other days he only looks in
+        if (day == 2) // on the other days the player only looks in
             tap(player, "day2/collect");
         player.kill(); // with the popup open
     }
@@ -76,7 +77,7 @@ TEST(TailorJourney, DressesRosalieInTwoWeeks)
     comeHomeOn(player, 8);
     EXPECT_TRUE(player.sees("UIPanel_ShowRewards"));
     const int before = gems(player);
-    player.kill(); // what he has left is his with the popup
+    player.kill(); // what was left there is the player's as soon as the popup opens
     comeHomeOn(player, 8);
     EXPECT_FALSE(player.sees("UIPanel_ShowRewards"));
     EXPECT_EQ(gems(player), before + 175);
@@ -95,15 +96,15 @@ TEST(TailorJourney, KnowsWhoseGameWasNeverClosed)
         player.wait(.1);
         player.command("clock " + time + ' ' + time);
         player.command("back");
-        player.wait(2); // until it begins anew
+        player.wait(2); // until the game begins anew
         player.wait(8);
-        return player.sees("UI_Panel_Daily"); // of the day before
+        return player.sees("UI_Panel_Daily"); // tells how the day before ended
     };
     EXPECT_FALSE(isNewDay("2026-03-01T23:59:00Z"));
     EXPECT_FALSE(isNewDay("2026-03-02T00:01:00Z")) << "only a film";
     EXPECT_TRUE(isNewDay("2026-03-04T10:00:00Z"));
     tap(player, "UI_Panel_Daily/close");
-    player.wait(2); // the tailor comes after it
+    player.wait(2); // the tailor's popup comes after the event's
     EXPECT_TRUE(player.sees("UIPanel_SignIn/day2/collect"));
     EXPECT_EQ(player.state()["faults"].write(), "[]");
     player.quit();

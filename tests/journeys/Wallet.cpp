@@ -3,7 +3,7 @@
 #include <QRegularExpression>
 #include <gtest/gtest.h>
 
-static constexpr int apart = 500; // ms between two gains; what comes faster belongs together
+static constexpr int apart = 500; // ms; gains that come faster after each other belong together
 
 static int atFirst(std::string_view currency) { return currency == "Needle" ? 0 : 100; }
 
@@ -17,8 +17,8 @@ int Wallet::Saved(const char* currency) const
 static QSet<int> numbersOn(const Json& state)
 {
     static const QRegularExpression amount(R"((?<![/\d])\d+(?:[.,\s]\d{3})*(?![/\dhms]))"), gap(R"(\D)");
-    QSet<int> numbers { 1 };   // a picture without a number is one
-    QMap<QString, int> flying; // as many as there are, if there are few
+    QSet<int> numbers { 1 };   // 1: a picture without a number stands for one
+    QMap<QString, int> flying; // few pieces fly one by one, so their count is the amount
     for (const auto& item : state["items"].array())
         if (const QString path = item["path"].toQString(); path.startsWith("Top/"))
             numbers << ++flying[path];
@@ -37,21 +37,22 @@ void Wallet::Look(const Json& state)
     if (QFile reports(m_player.file("reports.log")); reports.open(QIODevice::ReadOnly)) {
         while (!reports.atEnd())
             Hear(Json::parse(reports.readLine()), told);
-        reports.remove(); // heard
+        reports.remove(); // each report is read once
     }
     const QDateTime time = m_player.now();
     std::erase_if(m_changes, [&](Change& change) {
-        const auto says = [&](const QSet<int>& numbers) { // or it flies home bit by bit
+        const auto says = [&](const QSet<int>& numbers) { // either the whole amount is shown, or its parts, bit by bit
             return numbers.contains(change.amount) || (!change.parts.contains(1) && numbers.contains(change.parts));
         };
         change.isSaid |= std::ranges::any_of(m_said, says);
-        const bool isWhole = change.at.msecsTo(time) >= apart, // else more of it may still fly
-            isLate = ++change.looks > 12;                      // a chapter's end takes long
+        const bool isWhole = change.at.msecsTo(time) >= apart, // sooner, more of it may still fly
+            isLate = ++change.looks > 12;                      // 12 looks, as a chapter's end takes long
         EXPECT_TRUE(change.isSaid || !isLate)
             << change.amount << " " << qPrintable(change.what) << ", and no screen said so";
         return isLate || (change.isSaid && isWhole);
     });
-    m_grown = std::clamp(m_grown + (m_seen.isValid() ? m_seen.secsTo(time) / 120. : 1), 0., 200.); // with a pass
+    // 200: the most with the month's pass.
+    m_grown = std::clamp(m_grown + (m_seen.isValid() ? m_seen.secsTo(time) / 120. : 1), 0., 200.);
     m_seen = time;
     static constexpr auto currencies = { "Coins", "Gems", "Energy", "Needle" };
     for (const char* currency : currencies)
@@ -59,7 +60,8 @@ void Wallet::Look(const Json& state)
     for (const char* currency : currencies) {
         const int now = m_player.answer()["answer"].toQString().toInt(),
                   untold = now - m_owned.value(currency, now) - told[currency];
-        const bool isEnergy = currency == std::string_view("Energy"); // taps on the board cost it
+        // Taps on the board cost energy, and no screen says so.
+        const bool isEnergy = currency == std::string_view("Energy");
         EXPECT_LE(untold, isEnergy ? m_grown + 2 : 0) << currency;
         EXPECT_GE(untold, isEnergy ? -4 : 0) << currency;
         m_owned[currency] = now;
@@ -79,7 +81,7 @@ QStringList Wallet::WrongCounters()
         for (const char* currency : { "Coins", "Gems", "Energy" }) {
             const QString text = item["text"].toQString();
             const bool isWhole
-                = !text.isEmpty() && text.back().isDigit() && !text.contains(':'); // not endless, or "10k"
+                = !text.isEmpty() && text.back().isDigit() && !text.contains(':'); // not endless, nor short like "10k"
             if (item["path"].toQString() == "TopResource/" + QString(currency).toLower() && isWhole
                 && QString(text).remove(gap).toInt() != Saved(currency))
                 wrong << text + " for " + QString::number(Saved(currency)) + ' ' + currency;
@@ -90,7 +92,7 @@ QStringList Wallet::WrongCounters()
 void Wallet::ExpectCounters()
 {
     if (!WrongCounters().isEmpty())
-        m_player.wait(1); // one energy has just come, and its counter turns
+        m_player.wait(1); // energy may just have grown, and its counter still turn
     EXPECT_EQ(WrongCounters().join(", ").toStdString(), "");
 }
 
@@ -115,7 +117,7 @@ void Wallet::Hear(const Json& report, QMap<QString, int>& told)
         return;
     const auto& values = report["values"];
     const QString currency = values["label"].toQString(), reason = values["itemid"].toQString();
-    if (isPrice && currency == "Energy") // of a whole level
+    if (isPrice && currency == "Energy") // told only once a level, as a sum
         return;
     const int amount = int(values["value"].toInt());
     told[currency] += isPrice ? -amount : amount;

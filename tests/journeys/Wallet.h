@@ -1,5 +1,5 @@
-// Compares what somebody's wallet does with what his screen says. Whatever comes or goes was a number there: the payment of
-// an order, a prize, a price. So nothing is paid twice, and nothing gets lost, also where the phone ends the program.
+// Compares a player's wallet with what the screen says. Whatever comes or goes must have been a number there: what an
+// order pays, a prize, a price. So nothing is paid twice, and nothing gets lost, even when the phone ends the program.
 #pragma once
 #include "tests/journeys/EventBook.h"
 #include "tests/journeys/Player.h"
@@ -10,11 +10,11 @@ class Wallet {
 public:
     explicit Wallet(Player& player) : m_player(player) {}
 
-    void Look(const Json& state); // at least once between two touches
+    void Look(const Json& state); // to be called at least once between two touches
     void ExpectCounters();        // once all is still, the screen shows what is saved
-    Money All();                  // with what is still on its way home
-    void Restart();               // that has come without a word
-    int energySpent = 0;          // on boards
+    Money All();                  // includes prizes that still wait in popups
+    void Restart();               // forgets changes that no screen has to tell
+    int energySpent = 0;          // energy that taps on boards have cost
 
 private:
     struct Change {
@@ -22,7 +22,7 @@ private:
         int amount, looks;
         QDateTime at;
         QSet<int> parts;
-        bool isSaid = false; // by a screen, with all of its parts
+        bool isSaid = false; // a screen has shown the amount, or all its parts
     };
     void Hear(const Json& report, QMap<QString, int>& told);
     int Saved(const char* currency) const;
@@ -31,7 +31,7 @@ private:
     Player& m_player;
     QMap<QString, int> m_owned;
     QDateTime m_seen;
-    double m_grown = 0;            // energy since then that may have come without a word
-    std::vector<Change> m_changes; // that no screen has told yet
-    QList<QSet<int>> m_said;       // lately
+    double m_grown = 0;            // energy that may have grown since m_seen
+    std::vector<Change> m_changes; // changes that no screen has shown yet
+    QList<QSet<int>> m_said;       // the numbers on the last few screens
 };

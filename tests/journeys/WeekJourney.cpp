@@ -1,9 +1,9 @@
-// The first seven days, by touch alone, of people who play as they like: each looks what is new in town, stays as long as he
-// has time and energy, and comes back later. Their phones end the program at any moment.
+// The first seven days, by touch alone, of players with different habits: each looks what is new in town, stays as long
+// as there is time and energy, and comes back later. Their phones end the program at any moment.
 //
-// VANTOREL_DAYS=30 lets them go on: then it may also end them wherever else they are in town, its clock is wrong for days, and
-// they change to new ones, where the cloud gives them their game back. VANTOREL_SEED sends others, who begin as many months
-// later.
+// VANTOREL_DAYS=30 lets them go on. Then the phone may end the program anywhere in town, its clock is wrong for days,
+// and the players change to new phones, where the cloud gives them their game back. VANTOREL_SEED sends other players,
+// who begin as many months later.
 #include "tests/journeys/EventBook.h"
 #include "tests/journeys/Neighbour.h"
 #include "tests/journeys/Wallet.h"
@@ -17,10 +17,10 @@ struct Visit {
 };
 struct Habits {
     const char* name;
-    int purchases; // a day
+    int purchases; // how many a day
     std::vector<Visit> visits;
-    bool isKeen = false;     // on the first evening he gets as far as others in weeks
-    bool leavesOpen = false; // his phone only sleeps
+    bool isKeen = false;     // gets as far on the first evening as others in weeks
+    bool leavesOpen = false; // never closes the game: the phone only sleeps
 };
 void PrintTo(const Habits& habits, std::ostream* to) { *to << habits.name; }
 }
@@ -30,7 +30,7 @@ static int fromOutside(const char* name, int otherwise)
     return qEnvironmentVariableIsSet(name) ? qEnvironmentVariableIntValue(name) : otherwise;
 }
 #ifdef __SANITIZE_ADDRESS__
-constexpr double mostMegabytes = 5000; // what is freed is kept for a while
+constexpr double mostMegabytes = 5000; // the sanitizer keeps freed memory for a while
 #else
 constexpr double mostMegabytes = 200;
 #endif
@@ -72,7 +72,7 @@ protected:
         Begin(now);
     }
 
-    void WakeUp(const QDateTime& now) // the phone; the game begins anew by itself
+    void WakeUp(const QDateTime& now) // wakes the phone, and the game begins anew by itself
     {
         player.command("away");
         player.setClock(now);
@@ -85,7 +85,7 @@ protected:
     void Begin(const QDateTime& now)
     {
         welcome.Begin();
-        // One after the other, so that everybody meets most screens in each.
+        // The languages take turns by day, so that every player meets most screens in each.
         const QString language = std::array { "en", "de", "ja" }[now.date().day() % 3];
         player.command("speak " + language);
         neighbour.pictures = QString("week-%1-%2").arg(GetParam().name, language);
@@ -93,12 +93,12 @@ protected:
         for (const char* question : { "payment", "advert", "notifications", "share" })
             player.command(QString("set %1 succeed").arg(question));
         player.wait(4);
-        wallet.Restart(); // what was still owed has come without a word
+        wallet.Restart(); // what was still owed comes without a number on the screen
     }
 
     void ComeHome() { welcome.Expect(neighbour.ComeHome(), neighbour.Level(), player.now().date()); }
 
-    void BeInterrupted() // while something moves
+    void BeInterrupted() // kills the program while something moves
     {
         player.patienceLeft = .02 * double(++kills % 16);
         neighbour.Act();
@@ -106,7 +106,7 @@ protected:
         BeginAgain();
     }
 
-    void GoOut() // his phone may end it wherever he is
+    void GoOut() // the phone may end the program anywhere on the way
     {
         struct End {};
         const auto look = neighbour.looked;
@@ -123,7 +123,7 @@ protected:
             neighbour.looked = look;
             BeginAgain();
             ComeHome();
-            neighbour.GoOut(); // where he has had something, nothing is left
+            neighbour.GoOut(); // goes everywhere again: what was taken is gone
         }
     }
 
@@ -136,7 +136,7 @@ protected:
         EXPECT_EQ(neighbour.Things(), things);
     }
 
-    std::string Progress() // in pass, season, album and star levels
+    std::string Progress() // of pass, season, album and star levels
     {
         QString all;
         for (const char* key : { "BP_TotalExp", "Branch_Point", "PlayerData_Exp" })
@@ -189,8 +189,9 @@ protected:
     {
         const auto end = player.now().addSecs(qint64(60 * minutes));
         for (int acts = 1; player.now() < end && neighbour.Act() && !HasFailure(); ++acts) {
-            player.wait(.4);                                        // a hand needs its time
-            const bool isMorning = player.now().time().hour() < 12; // which shows what memory a whole visit takes
+            player.wait(.4); // a hand needs its time
+            // No kills in the morning: this shows what memory a whole visit takes.
+            const bool isMorning = player.now().time().hour() < 12;
             if (acts % 110 == 0 && !isMorning && !GetParam().leavesOpen)
                 BeInterrupted();
             if (neighbour.IsHome())
@@ -198,7 +199,7 @@ protected:
         }
     }
 
-    void GetAhead() // what he is asked for, he has; so no order says what it pays
+    void GetAhead() // serves orders by command, so no screen says what they pay
     {
         const auto look = std::exchange(neighbour.looked, [](auto&) {});
         for (int acts = 0; neighbour.Level() < 15 && !HasFailure(); ++acts) {
@@ -211,7 +212,7 @@ protected:
         wallet.Restart();
     }
 
-    void ExpectSameMemory() // after the same screens, whatever he has done since the first time
+    void ExpectSameMemory() // the same screens need no more memory than the first time
     {
         for (const char* place : { "tabs/tab0", "tabs/tab1", "tabs/tab3", "tabs/tab4", "left/cards", "start" }) {
             neighbour.FindHome();
@@ -220,7 +221,7 @@ protected:
         }
         neighbour.FindHome();
         const double now = player.command("memory")["MB"].toDouble();
-        // One day needs more, by its language and events. What has grown is still there on the next.
+        // One day may need more, for its language and events. Only a leak is still there the next day.
         EXPECT_LT(std::min(now, memory.value(memory.size() - 1, now)), memory.value(0, now) + (isLong ? 16 : 8));
         memory << now;
     }
@@ -231,8 +232,8 @@ protected:
     Wallet wallet { player };
     Welcome welcome;
     int kills = 0;
-    bool hasName = false; // by which the cloud knows him
-    QList<double> memory; // since the game was started
+    bool hasName = false; // the player has tied the game to an account
+    QList<double> memory; // MB at each look since the game was started
 };
 INSTANTIATE_TEST_SUITE_P(
     Of, FirstWeek, testing::ValuesIn(all), [](auto& info) { return std::string(info.param.name); });
@@ -251,7 +252,7 @@ TEST_P(FirstWeek, IsAGoodOne)
             = day >= 7 && day % 7 < 3 ? (day % 7 - 1) * 3 * 86'400 : 0; // three days behind, then right, then ahead
         const auto now = monday.addDays(day).addSecs(3600 * hour);
         std::exchange(hasBegun, true) && leavesOpen ? WakeUp(now) : Start(now);
-        if (neighbour.Level() > 1) { // else the story has hardly begun
+        if (neighbour.Level() > 1) { // in level 1 the story has hardly begun
             ComeHome();
             if (leavesOpen)
                 ExpectSameMemory();

@@ -26,7 +26,7 @@ static const QStringList lessons { "Paper", "Wardrobe", "LevelChest", "StarChest
 void Welcome::Expect(QStringList came, int level, QDate today)
 {
     SCOPED_TRACE(qPrintable(came.join(", ")));
-    came.removeDuplicates(); // it is there again once its prize has been taken
+    came.removeDuplicates(); // a popup is there again once its prize has been taken
     int taught = 0, wanted = 0, popups = 0;
     for (const auto& one : came) {
         taught += lessons.contains(one);

@@ -1,4 +1,4 @@
-// What may come by itself to somebody who is back at the menu: one lesson or a few popups, each of them when it is due.
+// What may open by itself when a player is back at the menu: one lesson or a few popups, each when it is due.
 #pragma once
 #include <QDate>
 #include <QMap>
