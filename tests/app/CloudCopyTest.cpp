@@ -80,7 +80,7 @@ struct CloudCopyTest : BoardTest {
         signIn();
     }
 
-    // Signs in as the account panel does: Mia by e-mail, Ben by his name for games, so that each leaves the other's
+    // Signs in as the account panel does: Mia by e-mail, Ben by a player's name, so that each leaves the other's
     // account.
     void enterAccount(const QString& who)
     {
@@ -1158,7 +1158,7 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
             }
     }
 
-    void change() // something of what players, phones and clouds do
+    void change() // one of the things that players, phones and clouds do
     {
         const int what = chance().below(100);
         if (question()) {

@@ -13,7 +13,7 @@ TEST_F(CatalogueTest, FindsByAddressSimpleNameAndSprite)
         { "pictures/1fa99.webp", "pictures/1fa99.webp" },
         { "1fa99", "pictures/1fa99.webp" },
         { "2764", "pictures/2764-fe0f.webp" }, // a code stands for the file that has it with -fe0f
-        { "26a7", "pictures/26a7.webp" },      // but the file of just this code comes first
+        { "26a7", "pictures/26a7.webp" },      // a file of just this code comes first
         { "glow", "pictures/glow.png" },
         { "Merge_12", "sounds/Merge_12.wav" },
         { "texts/en.json", "texts/en.json" },

@@ -27,7 +27,7 @@ TEST_F(FontsTest, EveryLanguageIsWrittenInOneFont)
             const QFont wanted = fonts().font(20, weight);
             const auto font = QRawFont::fromFont(wanted);
             EXPECT_EQ(font.familyName().left(7), fonts().family().left(7)) << language;
-            EXPECT_EQ(font.weight(), wanted.weight()) << language; // not the nearest one that is there
+            EXPECT_EQ(font.weight(), wanted.weight()) << language; // the wanted weight itself, not the nearest one
             for (const QChar letter : text)
                 EXPECT_TRUE(font.supportsCharacter(letter)) << language << " lacks " << QString(letter).toStdString();
         }

@@ -12,7 +12,7 @@ struct LabelTest : GameTest {
     }
 };
 
-bool hasRed(const QImage& image) // on the whole: the edges of black letters may be coloured too
+bool hasRed(const QImage& image) // the picture as a whole: the edges of black letters are coloured, too
 {
     int more = 0;
     for (int y = 0; y < 50; ++y)

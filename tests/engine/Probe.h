@@ -6,7 +6,7 @@ class Probe : public Node {
     Q_OBJECT
 public:
     using Node::Node;
-    static inline QStringList heard; // "name.onTick", of all probes
+    static inline QStringList heard; // like "name.onTick", from all probes
     static inline std::function<void(Probe&, const QString& hook)> reaction;
     static std::string take() { return std::exchange(heard, {}).join(' ').toStdString(); }
 

@@ -28,7 +28,7 @@ struct StoreTest : GameTest {
         ASSERT_TRUE(to.open(QFile::WriteOnly));
         to.write(bytes);
     }
-    void fill() // enough for many pages
+    void fill() // writes enough for many pages
     {
         Store store(file);
         for (int i = 0; i < 200; ++i)
@@ -147,7 +147,7 @@ TEST_F(StoreTest, DamagedFileIsPutAsideAndItsRestGoesOn)
     struct {
         const char* name;
         QByteArray bytes;
-        int atLeast; // values
+        int atLeast; // how many values must be left
     } const cases[] = {
         { "garbage", QByteArray(5000, '?'), 0 },
         { "two bytes", "xx", 0 },

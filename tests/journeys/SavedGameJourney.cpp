@@ -59,7 +59,7 @@ TEST(SavedGame, FollowsItsPlayerToANewPhone)
     EXPECT_EQ(value(fresh, "GoalsTask"), line);
     EXPECT_EQ(value(fresh, "LevelData_MergeMapConfig"), board);
 
-    old.command("level 15"); // both phones play on
+    old.command("level 15"); // both phones play on from here
     save(old);
     fresh.command("show UIPanel_AccountLogin");
     fresh.wait(1);

@@ -10,7 +10,7 @@ struct Guest {
 };
 }
 static constexpr Guest guests[] {
-    { "UI_Panel_Daily", Guest::Visit, 1, false }, // yesterday's event is over, or a season of the fair
+    { "UI_Panel_Daily", Guest::Visit, 1, false }, // tells that yesterday's event is over, or a season of the fair
     { "UIPanel_SignIn", Guest::Run, 6, false },
     { "UIPanel_FollowFaceBook", Guest::Visit, 8, false },
     { "UIPanel_InAppMessage", Guest::Visit, 1, false },

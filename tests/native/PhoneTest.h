@@ -7,7 +7,7 @@
 struct PhoneTest : GameTest {
     QTemporaryDir folder;
     std::optional<LocalNative> phone { folder.path() };
-    QStringList heard; // "onPaymentCanceled 5"
+    QStringList heard; // like "onPaymentCanceled 5"
 
     PhoneTest() { set("town", "none"); }
 

@@ -15,7 +15,7 @@ struct TeamStoreTest : PhoneTest {
                 { "score", QString(user) == "townMax" ? 90 : 10 } });
         teams.Found(Json::Object { { "league_id", "oak" }, { "name", "Oak" }, { "count", 3 }, { "limit", 10 } }, "mia");
     }
-    QString said() // "join mia, text rob"
+    QString said() // like "join mia, text rob"
     {
         QStringList all;
         const Json messages = teams.Messages("oak");

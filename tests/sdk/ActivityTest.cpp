@@ -120,7 +120,7 @@ TEST_F(ActivityTest, IsShutWithoutARoundOrWithDamagedSettings)
         { R"({"end": "2026-03-09"})", Closed },
         { R"({"start": "2026-03-04", "end": "2026-03-09"})", Closed },
         { R"({"start": "2026-03-04", "end": "2026-03-09", "notice": "2026-03-03"})", Success },
-        { R"({"start": "2026-03-02", "end": "2026-03-09", "notice": "2026-03-03"})", Closed }, // seen after it starts
+        { R"({"start": "2026-03-02", "end": "2026-03-09", "notice": "2026-03-03"})", Closed }, // notice after the start
         { R"({"start": "2026-03-08", "end": "2026-03-05", "notice": "2026-03-02"})", Closed },
         { R"({"start": "2026-02-02", "end": "2026-02-09"})", Closed },
         { R"({"start": "2026-03-02", "end": "2026-03-09", "cycle": "often"})", Error },

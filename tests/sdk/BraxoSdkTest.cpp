@@ -111,7 +111,7 @@ TEST_F(BraxoSdkTest, NoAdGreetsWhoWasCalledAway)
 
 TEST_F(BraxoSdkTest, TheProgressBarHidesOnce)
 {
-    sdk.ShowProgressBar(); // without the phone's side it doesn't count
+    sdk.ShowProgressBar(); // doesn't count without the phone's side
     connect();
     sdk.HideProgressBar();
     for (int i = 0; i < 2; ++i)

@@ -18,7 +18,7 @@
 #include "tests/support/Game.h"
 #include <random>
 
-// What somebody has, or should have: things by their names, and whatever else is counted.
+// What a player has, or should have: things by their names, and whatever else is counted.
 struct Goods : QMap<QString, qint64> {
     void Add(const Rewards& rewards, int times = 1)
     {

@@ -1,5 +1,4 @@
-// The settings can be opened over many panels. If the player chooses another language there, these panels must speak
-// it, too.
+// The settings can be opened over many panels. If the language changes there, these panels must speak it, too.
 #include "app/drive/Sight.h"
 #include "game/cards/album/UIPanel_CollectCardData_Vorl.h"
 #include "game/seasons/boards/BranchSystem.h"

@@ -140,7 +140,7 @@ TEST_F(FirebaseAccountTest, OneAtATimeForHalfAMinute)
         << "without its password there is no way into the other account";
 
     cloud.SignIn_WithGooglePlayGames(note("in"), note("failed"));
-    run(60); // the player types a name there
+    run(60); // the player takes a minute to type a name
     EXPECT_EQ(connect("ada"), QStringList("in NeedCheckCloudData"));
 }
 

@@ -25,7 +25,7 @@ struct SocialTest : CloudPhoneTest {
             params.pop_back();
         return { parts.captured(1), id, params };
     }
-    QString askedText() // friends-add {"tag":"K7","friend_uid":""}
+    QString askedText() // like friends-add {"tag":"K7","friend_uid":""}
     {
         const Call call = asked();
         return call.function + ' ' + call.params.write().c_str();

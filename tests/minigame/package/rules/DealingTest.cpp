@@ -1,4 +1,4 @@
-// Who gets which face: at the beginning, late, and under a shuffle.
+// Which tile gets which face: at the beginning, late, and under a shuffle.
 #include "engine/run/Random.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
 #include <gtest/gtest.h>
