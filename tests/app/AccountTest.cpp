@@ -83,7 +83,7 @@ TEST_F(AccountTest, ABalloonIsTiedAndLetGo)
     EXPECT_TRUE(FirebaseSystem::IsProviderLinked(FirebaseSystem::AccountProvider_GooglePlayGames));
     EXPECT_EQ(panel->btn_Google->text(), "Marigold");
     EXPECT_TRUE(panel->btn_Copy->isVisible());
-    EXPECT_GT(cloud().FirestoreDataDate, first) << "by that name his game is found as it is now";
+    EXPECT_GT(cloud().FirestoreDataDate, first) << "by that name the game is found as it is now";
     tap(panel->btn_Google); // an impatient finger
     EXPECT_TRUE(FirebaseSystem::IsProviderLinked(FirebaseSystem::AccountProvider_GooglePlayGames));
     picture("account");
@@ -230,14 +230,14 @@ TEST_F(AccountTest, WhatIsDoneWithoutAnAnswerIsSeen)
     EXPECT_EQ(panel->btn_Google->text(), "Games") << "let go";
 }
 
-TEST_F(AccountTest, WhoKeepsHisGameCanStillSaveIt)
+TEST_F(AccountTest, WhoKeepsTheGameHereCanStillSaveIt)
 {
     GameLoader::Instance().IsLoadingFinish = true;
     auto* panel = show();
     tap(panel->btn_Google);
     phone().settings.Set("cloudCalls", Json::Object { { "readFirestore player_data", "fail" } });
     tap(panel->btn_Recovery);
-    EXPECT_FALSE(panel->btn_Recovery->waiting()) << "he is told at once";
+    EXPECT_FALSE(panel->btn_Recovery->waiting()) << "the player is told at once";
     phone().settings.Set("cloudCalls", Json::Object());
 
     const auto save = [&] {
@@ -254,7 +254,7 @@ TEST_F(AccountTest, WhoKeepsHisGameCanStillSaveIt)
     EXPECT_GT(save(), first);
 }
 
-TEST_F(AccountTest, WhereAnotherTownIsUpThereThePlayerSaysWhichIsHis)
+TEST_F(AccountTest, WhereAnotherTownIsUpThereThePlayerSaysWhichOneStays)
 {
     GameLoader::Instance().IsLoadingFinish = true;
     auto* panel = show();

@@ -211,7 +211,7 @@ TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
     EXPECT_EQ(seasonsBoard().storePackList.items().size(), 1);
     for (const QString& lesson : UI_TutorData::Names())
         EXPECT_TRUE(UI_TutorManager::IsKnown(lesson)) << lesson.toStdString();
-    EXPECT_TRUE(SaveUtils::GetBool("League_PassParcel")) << "his team hasn't got it yet";
+    EXPECT_TRUE(SaveUtils::GetBool("League_PassParcel")) << "the team hasn't got it yet";
 }
 
 // If this weren't so, a game would be replaced without a question, or the player asked for no reason.
@@ -595,7 +595,7 @@ TEST_F(CloudCopyTest, NothingOfOnePlayerIsLeftInTheGameOfAnother)
     EXPECT_NE(player().GetLocalPlayerName(), "Ben");
     EXPECT_FALSE(SaveUtils::HasKey("LevelData_SomeEvent"));
     EXPECT_EQ(player().GetLocalPlayerID(), phoneId);
-    EXPECT_TRUE(Quelto::Mail::MailClaims::Instance().Find("Ben's letter")) << "it pays once his game is back";
+    EXPECT_TRUE(Quelto::Mail::MailClaims::Instance().Find("Ben's letter")) << "it pays once Ben's game is back";
 }
 
 TEST_F(CloudCopyTest, APackIsGivenOnceInWhicheverGameThePlayerGoesOn)
@@ -662,7 +662,7 @@ TEST_F(CloudCopyTest, WhatIsOnItsWayComesToWhoHasPaidForIt)
         EXPECT_EQ(gems(), start + 120);
 }
 
-TEST_F(CloudCopyTest, WhatAGuestHasPaidForComesIntoTheGameOfHisAccount)
+TEST_F(CloudCopyTest, WhatAGuestHasPaidForComesIntoTheGameOfTheirAccount)
 {
     enterAccount("mia@home.example");
     const int start = gems();
@@ -910,7 +910,7 @@ TEST_F(CloudCopyTest, ALateAnswerIsNotTakenForThatOfAnotherAccount)
     EXPECT_EQ(player().GetLocalPlayerName(), "Mia");
 }
 
-TEST_F(CloudCopyTest, WhoComesBackFromAnAccountThatWasOutOfReachHasWhatHePlayed)
+TEST_F(CloudCopyTest, WhoComesBackFromAnAccountThatWasOutOfReachHasTheGameAsItWas)
 {
     enterAccount("Ben");
     end([this] { pickUp(1); });
@@ -953,7 +953,7 @@ TEST_F(CloudCopyTest, ASwitchThatFailsMixesNothing)
         const int gems = Currencies::Instance().Gems();
         set("cloudCalls", Json::Object { { "readFirestore player_data", "fail" } });
         enterAccount("Ben");
-        EXPECT_EQ(player().Experience, 9) << "he plays on";
+        EXPECT_EQ(player().Experience, 9) << "the game here goes on";
         EXPECT_FALSE(buy());
         Quelto::RewardCodeSystem::Instance().CollectRewardCodeAsync(
             "LANTERN", [](auto result, auto&) { EXPECT_EQ(result, Quelto::RewardCodeResult::OtherGame); });
@@ -964,7 +964,7 @@ TEST_F(CloudCopyTest, ASwitchThatFailsMixesNothing)
         set("cloudCalls", Json::Object());
         settle(70);
         if (!plays) {
-            EXPECT_EQ(player().Experience, 5) << "this is what he wanted";
+            EXPECT_EQ(player().Experience, 5) << "this is what the player wanted";
             continue;
         }
         ASSERT_TRUE(question());
@@ -975,7 +975,7 @@ TEST_F(CloudCopyTest, ASwitchThatFailsMixesNothing)
         end([this] { restart(); });
         EXPECT_TRUE(question());
         EXPECT_EQ(player().Experience, 9);
-        EXPECT_EQ(Currencies::Instance().Gems(), gems) << "what Ben has paid for is his";
+        EXPECT_EQ(Currencies::Instance().Gems(), gems) << "what Ben has paid for is in Ben's game";
         EXPECT_EQ(inCloud(), copy);
     }
 }
@@ -991,7 +991,7 @@ TEST_F(CloudCopyTest, WhoStartsWithASilentCloudSavesAsSoonAsItSpeaks)
     EXPECT_TRUE(save());
 }
 
-TEST_F(CloudCopyTest, WhoInstallsTheGameAnewHasHisTownOnceTheCloudSpeaks)
+TEST_F(CloudCopyTest, WhoInstallsTheGameAnewHasTheTownOnceTheCloudSpeaks)
 {
     player().Experience = 5;
     ASSERT_TRUE(save());
@@ -1058,7 +1058,7 @@ TEST_F(CloudCopyTest, ABlockedAccountSavesNothingInTheCloud)
     }
 }
 
-TEST_F(CloudCopyTest, ACloudThatFallsSilentLeavesThePlayerHisGame)
+TEST_F(CloudCopyTest, ACloudThatFallsSilentLeavesThePlayerTheGame)
 {
     struct Race : Quelto::Activity::ActivityBase {
         void InitActivity(const QString&) override {}

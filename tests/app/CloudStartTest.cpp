@@ -70,5 +70,5 @@ TEST_F(CloudStartTest, WhoStartsWithoutANetworkIsSignedInWhenThereIsOne)
     start();
     ASSERT_TRUE(waitFor(film, 5)) << "nobody waits for it";
     phone().settings.Set("cloud", "succeed");
-    EXPECT_TRUE(waitFor(IsBeginningAnew, 65)) << "nothing has been played yet: here is his game";
+    EXPECT_TRUE(waitFor(IsBeginningAnew, 65)) << "nothing has been played yet: here is the saved game";
 }

@@ -54,7 +54,7 @@ TEST_F(ServedContentTest, IsLeftOutForADayAfterTwoStartsThatFailed)
     }
 }
 
-TEST_F(ServedContentTest, StaysWhereThePlayerHasLeftTheStartHimself)
+TEST_F(ServedContentTest, StaysWhereThePlayerHasLeftDuringTheStart)
 {
     serve(7, "The bridge is lit");
     for (int i = 0; i < 4; ++i) {

@@ -162,7 +162,7 @@ TEST_F(StartTest, OfferwallCreditsBecomeGems)
     }
 }
 
-TEST_F(StartTest, WhoComesBackOnAnotherDayBringsWhatHeWasPaidMeanwhile)
+TEST_F(StartTest, WhoComesBackOnAnotherDayBringsWhatWasPaidMeanwhile)
 {
     ASSERT_TRUE(startPlaying());
     run(1);

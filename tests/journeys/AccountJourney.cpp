@@ -85,7 +85,7 @@ TEST_F(AccountJourney, TwoTownsTakeTurnsOnOnePhone)
     phone.command("buy Gems1");
     tieGames(phone);
     switchTo(phone, 5);
-    EXPECT_EQ(gems(phone), 100) << "what she paid for is hers alone";
+    EXPECT_EQ(gems(phone), 100) << "what Mia paid for is in her game alone";
     phone.command("level 6");
     tieEmail(phone, "mia@home.example");
     switchTo(phone, 3);

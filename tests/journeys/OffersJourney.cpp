@@ -89,7 +89,7 @@ TEST(Offers, AreAllBoughtByTouch)
     take(player, "UIPanel_HomeStall/pot", { "UIPanel_SavingPot/buyPot" });
     player.wait(1);
     player.picture("offers-bought");
-    EXPECT_TRUE(player.sees("UIPanel_HomeStall/shelves/fund")) << "he comes back to the stall";
+    EXPECT_TRUE(player.sees("UIPanel_HomeStall/shelves/fund")) << "a closed offer leads back to the stall";
     for (const char* sold : { "oneAndOne", "newcomer", "package", "pot" })
         EXPECT_FALSE(player.sees(std::string("UIPanel_HomeStall/shelves/") + sold)) << sold;
     EXPECT_EQ(player.state()["faults"].write(), "[]");

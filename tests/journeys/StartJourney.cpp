@@ -158,7 +158,7 @@ TEST(Start, ComesWithEachDayAlsoToWhoNeverClosesTheGame)
         return player.sees("UIPanel_Merge");
     };
     EXPECT_TRUE(isOnBoardAfterRest("2026-03-01T23:50:00Z"));
-    EXPECT_TRUE(isOnBoardAfterRest("2026-03-02T00:05:00Z")) << "he was only at the store";
+    EXPECT_TRUE(isOnBoardAfterRest("2026-03-02T00:05:00Z")) << "the player was away for minutes only";
     EXPECT_FALSE(isOnBoardAfterRest("2026-03-02T07:30:00Z"));
     EXPECT_TRUE(player.sees("UI_MainMenu"));
     EXPECT_EQ(player.state()["faults"].write(), "[]");

@@ -285,7 +285,7 @@ TEST_P(FirstWeek, IsAGoodOne)
             neighbour.Level(), player.memory(), energy, wallet.All().coins, wallet.All().gems);
         std::fflush(stdout);
         idleVisits = energy ? 0 : idleVisits + 1;
-        EXPECT_LT(idleVisits, 5) << "there is nothing left that he could do";
+        EXPECT_LT(idleVisits, 5) << "there is nothing left to do";
         if (HasFailure())
             break;
     }

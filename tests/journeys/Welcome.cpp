@@ -43,6 +43,6 @@ void Welcome::Expect(QStringList came, int level, QDate today)
         m_last[one] = today;
     }
     EXPECT_LE(taught, 1);
-    EXPECT_LE(popups, 2) << "he wants to play";
+    EXPECT_LE(popups, 2) << "the player wants to play";
     EXPECT_LE(wanted, taught && !came.contains("StarLevel") ? 0 : 1);
 }

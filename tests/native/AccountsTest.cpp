@@ -55,7 +55,7 @@ TEST_F(AccountsTest, AreFoundAgainByTheirAddress)
     EXPECT_EQ(logged, QStringList());
 }
 
-TEST_F(AccountsTest, WhoCanNotEnterAnotherAccountIsStillInHisOwn)
+TEST_F(AccountsTest, WhoCanNotEnterAnotherAccountIsStillInTheFormerOne)
 {
     answersTo("signIn");
     const QString mia = user();
@@ -81,7 +81,7 @@ TEST_F(AccountsTest, WhoCanNotEnterAnotherAccountIsStillInHisOwn)
     EXPECT_EQ(user(), mia);
     leave();
     answersTo("signIn");
-    EXPECT_NE(user(), guest) << "he has gone for good";
+    EXPECT_NE(user(), guest) << "the guest has gone for good";
 }
 
 TEST_F(AccountsTest, LinkToNamesElsewhere)

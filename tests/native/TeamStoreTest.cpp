@@ -45,7 +45,7 @@ TEST_F(TeamStoreTest, TheLeadGoesToTheHighestWhoPlaysAndTheLastOneEndsTheTeam)
 {
     EXPECT_STREQ(teams.Join("oak", "townMax"), nullptr);
     EXPECT_STREQ(teams.Join("oak", "rob"), nullptr);
-    EXPECT_STREQ(teams.Join("oak", "rob"), nullptr) << "he is in it";
+    EXPECT_STREQ(teams.Join("oak", "rob"), nullptr) << "Rob is in it";
     EXPECT_STREQ(teams.Join("oak", "ada"), "full");
     EXPECT_EQ(teams.Team("oak")["members_count"].toInt(), 3);
     teams.Leave("mia");
@@ -73,10 +73,10 @@ TEST_F(TeamStoreTest, WhoKnocksWaitsAtOneDoor)
     EXPECT_EQ(teams.Team("oak")["join"].array().size(), 1);
     EXPECT_STREQ(teams.Knock("elm", "ada"), nullptr);
     EXPECT_EQ(teams.Team("oak")["join"].array().size(), 0);
-    EXPECT_STREQ(teams.AnswerKnock("oak", "ada", true), nullptr) << "she has gone";
+    EXPECT_STREQ(teams.AnswerKnock("oak", "ada", true), nullptr) << "Ada has gone";
     EXPECT_EQ(teams.TeamOf("ada"), "");
     teams.PutTeam(With(teams.Team("elm"), "limit", 30));
-    EXPECT_STREQ(teams.AnswerKnock("elm", "ada", true), nullptr) << "she was high enough when she knocked";
+    EXPECT_STREQ(teams.AnswerKnock("elm", "ada", true), nullptr) << "Ada asked to join while the level was lower";
     EXPECT_EQ(teams.TeamOf("ada"), "elm");
     EXPECT_EQ(teams.Player("ada")["join_result"].toText(), "accept");
     EXPECT_EQ(teams.Team("elm")["join"].array().size(), 0);
@@ -106,7 +106,7 @@ TEST_F(TeamStoreTest, WhatIsNotFetchedOutlivesTheChat)
     EXPECT_FALSE(kept.find(second));
 }
 
-TEST_F(TeamStoreTest, WhoHasGoneIsGivenNothingMoreAndKeepsWhatHeHas)
+TEST_F(TeamStoreTest, WhoHasGoneIsGivenNothingMoreAndLosesNothing)
 {
     teams.Join("oak", "rob");
     teams.Join("oak", "ada");
@@ -157,7 +157,7 @@ TEST_F(TeamStoreTest, DamageCostsOneRecord)
     teams.Found(Json::Object { { "league_id", "elm" } }, "ada");
     teams.Join("oak", "rob");
     spoil("players", "rob");
-    EXPECT_EQ(teams.TeamOf("rob"), "oak") << "his team remembers him";
+    EXPECT_EQ(teams.TeamOf("rob"), "oak") << "the team remembers Rob";
     spoil("chats", "chats/oak");
     teams.Post("oak", "rob", Json::Object { { "type", "text" } });
     EXPECT_EQ(said(), "text rob");

@@ -75,10 +75,10 @@ struct TeamsTest : PhoneTest {
     Json record() { return phone->cloud.Get("teams", team); }
 };
 
-TEST_F(TeamsTest, AnAnswerTellsWhoHeIsAndWhereHeIs)
+TEST_F(TeamsTest, AnAnswerTellsWhoAsksAndInWhichTeam)
 {
     EXPECT_EQ(join(rob), "ok");
-    EXPECT_EQ(join(rob), "ok") << "it is his own";
+    EXPECT_EQ(join(rob), "ok") << "it is Rob's own";
     const Json& data = rob.answer["data"];
     EXPECT_EQ(data["player"]["league_id"].toQString(), team);
     EXPECT_EQ(data["league"]["leader_uid"].toQString(), mia.id());
@@ -196,7 +196,7 @@ TEST_F(TeamsTest, EnergyIsGivenAndFetchedOnce)
     EXPECT_EQ(tell(mia, "helps_claim", about(request), "m4"), "done");
 
     tell(rob, "leave");
-    EXPECT_EQ(tell(rob, "helps_add", about(request), "r1"), "ok") << "he has helped, wherever he is now";
+    EXPECT_EQ(tell(rob, "helps_add", about(request), "r1"), "ok") << "Rob has helped, whatever team he is in now";
     EXPECT_EQ(rob.answer["data"]["player"]["league_id"].toText(), "");
     EXPECT_TRUE(rob.answer["data"].find("league"));
     tell(mia, "leave");
@@ -208,7 +208,7 @@ TEST_F(TeamsTest, ATeamIsFoundedOnceForItsToken)
 {
     EXPECT_EQ(found(rob, "Elms", "public", "t"), "ok");
     EXPECT_EQ(found(rob, "Elms", "public", "t"), "ok");
-    EXPECT_EQ(found(rob, "Limes", "public", "u"), "no_right") << "he has one";
+    EXPECT_EQ(found(rob, "Limes", "public", "u"), "no_right") << "Rob has one";
     tell(rob, "leave");
     EXPECT_EQ(found(rob, "Elms", "public", "t"), "ok");
     EXPECT_EQ(rob.answer["data"]["player"]["league_id"].toText(), "");

@@ -72,7 +72,7 @@ TEST_F(TownTeamsTest, TheyPlayNowAndThenAndSomeAreAtTheWindows)
     }
 }
 
-TEST_F(TownTeamsTest, WhoPlaysAloneIsHelpedOnHisPhone)
+TEST_F(TownTeamsTest, WhoPlaysAloneIsHelpedByTheTown)
 {
     const auto ask = [&](const char* function, const char* given) {
         return answersTo("cloudfunction", { QString(function), QString(given) }).value(0);
@@ -200,7 +200,7 @@ TEST_F(TownTeamsTest, PhonesWhoseClocksDifferFindNobodyTwice)
     EXPECT_EQ(talk.size(), times.size());
 }
 
-TEST_F(TownTeamsTest, WhoWasAwayForAWeekFindsWhatHeAskedForAndOnlyTheLatestTalk)
+TEST_F(TownTeamsTest, WhoWasAwayForAWeekFindsTheHelpAndOnlyTheLatestTalk)
 {
     change([](TeamStore& teams) { teams.Join("townCakePolice", "mia"); });
     ask("townCakePolice", "helps", 5);

@@ -135,7 +135,7 @@ TEST_F(Panels, WhatOpensByItselfWaitsForAFreeScreen)
     EXPECT_EQ(shown, QStringList({ "Test_Popup", "Test_Kept", "Test_Popup" }));
 }
 
-TEST_F(Panels, WhatThePlayerOpensHimselfDoesNotOpenByItselfAfterwards)
+TEST_F(Panels, WhatThePlayerHasOpenedDoesNotOpenByItselfAfterwards)
 {
     show("UI_MainMenu");
     auto popup = request("Test_Popup");

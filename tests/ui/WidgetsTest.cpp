@@ -155,7 +155,7 @@ TEST_F(Widgets, APriceThatChangesUnderTheFingerIsNotPaid)
              [&] { button->setY(900), run(.1), button->setY(300); },
              [&] { button->Renew(); },
          }) {
-        EXPECT_FALSE(pays(.5)) << "he taps on and on";
+        EXPECT_FALSE(pays(.5)) << "the finger taps on and on";
         EXPECT_TRUE(pays(.7));
         run(.7);
         change();
@@ -163,7 +163,7 @@ TEST_F(Widgets, APriceThatChangesUnderTheFingerIsNotPaid)
         EXPECT_TRUE(pays(.9));
         change();
         click(QPointF(900, 1500));
-        EXPECT_TRUE(pays(.1)) << "he comes from elsewhere";
+        EXPECT_TRUE(pays(.1)) << "the finger comes from elsewhere";
         click(QPointF(900, 1500));
         const int before = paid;
         press(place);

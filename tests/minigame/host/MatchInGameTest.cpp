@@ -231,7 +231,7 @@ TEST_F(PicnicTest, TheClockRunsOnlyInFrontAndNothingOpensByItself)
     EXPECT_TRUE(isBarThere());
 }
 
-TEST_F(PicnicTest, WhoHasJustWonIsNotAskedWhetherHeLeaves)
+TEST_F(PicnicTest, WhoHasJustWonIsNotAskedWhetherToLeave)
 {
     const auto tiles = game().Tiles();
     for (const auto& first : tiles)

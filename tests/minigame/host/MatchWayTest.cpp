@@ -56,7 +56,7 @@ struct MatchWay : BoardTest {
 TEST_F(MatchWay, OnceMoreAndHomeCostALifeEachAndTheSecondTapNothing)
 {
     EXPECT_EQ(player().Power(), 5);
-    EXPECT_TRUE(UI_TutorManager::IsKnown("FirstMatchGame")) << "nobody has to lead him here any more";
+    EXPECT_TRUE(UI_TutorManager::IsKnown("FirstMatchGame")) << "the way here needs no lesson any more";
     for (const bool isHome : { false, true }) {
         const auto before = picnic()->Game();
         click(picnic()->btn_Option);

@@ -115,7 +115,7 @@ TEST_F(FirebaseAccountTest, ARelinkThatCameToNothingLeavesTheGameAlone)
         if (isAnswered) {
             EXPECT_EQ(refuse("ERROR_NETWORK_REQUEST_FAILED|Gone"),
                 QStringList("not relinked ERROR_NETWORK_REQUEST_FAILED Gone"));
-            EXPECT_EQ(phone.askedFor("signIn").size(), 1) << "back into his own";
+            EXPECT_EQ(phone.askedFor("signIn").size(), 1) << "back into the former account";
             EXPECT_EQ(connect("ada"), QStringList());
             EXPECT_TRUE(cloud.CanUploadCloudData());
         } else

@@ -141,7 +141,7 @@ TEST_F(MailTest, AReadLetterIsRememberedUntilItsGiftIsTaken)
     EXPECT_EQ(shown(), QStringList({ "8", "9" }));
 }
 
-TEST_F(MailTest, APlayerGetsHisLetterOnceHoweverTheCloudAnswers)
+TEST_F(MailTest, ALetterIsPaidOnceHoweverTheCloudAnswers)
 {
     int id = 0;
     for (const char* call : { "readFirestore", "updateFirestore" })

@@ -64,7 +64,7 @@ TEST_F(PieceTest, IsPaidForOnceEvenWithoutALifeToPlayIt)
     player.ChangePower(1);
     more->Close();
     run(2);
-    EXPECT_EQ(panels.IsFirstUI("UIPanel_Match_JigsawStart"), start) << "he comes back to it";
+    EXPECT_EQ(panels.IsFirstUI("UIPanel_Match_JigsawStart"), start) << "the player comes back to it";
     picture("piece-again");
     EXPECT_EQ(start->t_play->text(), "Free");
     click(start->btn_start);
