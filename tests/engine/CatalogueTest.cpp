@@ -91,7 +91,7 @@ TEST_F(CatalogueTest, ASpriteWithoutItsPictureIsLogged)
         QStringList({ "unknown address \"26a1\"", "unknown address \"nowhere\"", "unknown address \"Town[echo]\"" }));
 }
 
-static int kilobytesOfPacks() // that count as the program's memory
+static int kilobytesOfPacks() // how much of the packs counts as the program's memory
 {
     QFile parts("/proc/self/smaps");
     EXPECT_TRUE(parts.open(QFile::ReadOnly));
@@ -100,7 +100,7 @@ static int kilobytesOfPacks() // that count as the program's memory
     for (const QByteArray& line : parts.readAll().split('\n'))
         if (line.startsWith("Rss:"))
             all += isPack ? line.mid(4).chopped(2).trimmed().toInt() : 0;
-        else if (!line.isEmpty() && !isupper(line[0])) // "7f2eefc00000-7f2ef3eeb000 …", then its figures
+        else if (!line.isEmpty() && !isupper(line[0])) // each part begins like "7f2eefc00000-7f2ef3eeb000 …"
             isPack = line.endsWith(".rcc");
     return all;
 }
