@@ -6,22 +6,22 @@
 
 struct CloudCall {
     const char* method;
-    QString about {}; // a collection, the name of a function
+    QString about {}; // the collection or function that is called
 };
 
 struct CloudCallbacks {
     const char *done, *failed;
 };
 
-// One callback when the work is done, the other when it throws.
+// Does the `work`, and answers with callbacks.done, or with callbacks.failed if it throws.
 void AnswerFromCloud(LocalNative& phone, const CloudCall& call, CloudCallbacks callbacks,
     const std::function<QString()>& work, const std::function<QString(const QString& why)>& failure);
-QString UserOf(LocalNative& phone);                              // who is signed in. It throws where nobody is
-bool GetsThere(const LocalNative& phone, const CloudCall& call); // for what nobody waits for, and no callback tells of
-// Looks so often that what others write is told within a second.
+QString UserOf(LocalNative& phone);                              // who is signed in; throws if nobody is
+bool GetsThere(const LocalNative& phone, const CloudCall& call); // false: it is lost; for calls that get no answer
+// Calls `look` twice a second, so that the game soon hears what other phones have written.
 void FollowCloud(LocalNative& phone, std::function<void()> look);
 
-// Of a collection, a chat, a message. It becomes part of a key and of callbacks.
+// Whether a collection, chat or message can have this name, which becomes part of keys and callbacks: so no / or |.
 inline bool IsPlainName(const QString& name)
 {
     const auto isOdd

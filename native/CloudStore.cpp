@@ -8,7 +8,7 @@ CloudStore::~CloudStore() { sqlite3_close(m_db); }
 void CloudStore::Open()
 {
     const bool isOpen = sqlite3_open(m_file.toUtf8().constData(), &m_db) == SQLITE_OK
-        && sqlite3_busy_timeout(m_db, 1000) == SQLITE_OK // the others have it for a moment only
+        && sqlite3_busy_timeout(m_db, 1000) == SQLITE_OK // other phones write for a moment only
         && sqlite3_exec(m_db,
                "pragma journal_mode = wal; pragma synchronous = normal;"
                "create table if not exists records (kind text, key text, value text, primary key (kind, key))",
@@ -17,7 +17,7 @@ void CloudStore::Open()
     if (isOpen)
         return;
     qWarning("%s can't be opened: %s", qPrintable(m_file), sqlite3_errmsg(m_db));
-    sqlite3_close(std::exchange(m_db, nullptr)); // the next call may have more luck
+    sqlite3_close(std::exchange(m_db, nullptr)); // the next call tries to open the file again
     throw std::runtime_error("the cloud can't be reached");
 }
 

@@ -2,4 +2,4 @@
 #pragma once
 #include <QString>
 
-bool MayOpen(const QString& address); // says in the log when not
+bool MayOpen(const QString& address); // false: refused, and logged

@@ -30,7 +30,7 @@ LocalNative::LocalNative(const QString& folder, const QString& cloudFolder)
       settings(folder + "/settings.json", families().settings),
       m_reports(folder + "/reports")
 {
-    if (store.keys().isEmpty() && QFile::exists(m_reports + ".log")) { // it was played, or there were no reports
+    if (store.keys().isEmpty() && QFile::exists(m_reports + ".log")) { // reports: this game has been played
         qWarning("%s holds no saved values, but others of the game's files are there", qPrintable(folder));
         noteTrouble(SavingTrouble::Damaged);
     }
@@ -38,7 +38,7 @@ LocalNative::LocalNative(const QString& folder, const QString& cloudFolder)
         addMethods(*this);
     store.gather();
     loop().startSteps(&host, [this]() -> Steps {
-        co_await WaitUntil { [this] { // in every frame, however many there are
+        co_await WaitUntil { [this] { // never true, so that this runs in every frame
             store.land();
             return false;
         } };
@@ -63,7 +63,7 @@ static void copySaves(Store& store, const QString& from, const QString& to)
 
 void LocalNative::ReplaceSaves(const Stays& stays, const std::function<void()>& write)
 {
-    beforeLanding()(); // what is kept back until now is still of the old game
+    beforeLanding()(); // what boards have kept back until now belongs to the old game
     Store::Batch batch(store);
     copySaves(store, {}, savesBefore);
     for (const QString& key : store.keys())
@@ -72,7 +72,7 @@ void LocalNative::ReplaceSaves(const Stays& stays, const std::function<void()>& 
     try {
         write();
     } catch (...) {
-        beforeLanding().forgetAll(); // what is kept back now is of the half that was read
+        beforeLanding().forgetAll(); // `write` has failed half-way: the new game's boards may save nothing
         throw;
     }
     batch.commit();
@@ -112,9 +112,10 @@ void LocalNative::SendCallback(const QString& name, const QString& text)
 {
     m_callbacks.enqueue({ name, text });
     loop().startSteps(&host, [this]() -> Steps {
-        co_await WaitUntil { [this] { return bool(callback); } }; // from the next frame on
-        const auto oldest = m_callbacks.dequeue(); // not always its own: the listener may have come in mid-frame
-        const auto listener = callback;            // it may set another one meanwhile
+        co_await WaitUntil { [this] { return bool(callback); } }; // true in the next frame at the earliest
+        // The oldest one, not always `name`: a listener that comes in mid-frame may wake a later callback first.
+        const auto oldest = m_callbacks.dequeue();
+        const auto listener = callback; // a copy, as the listener may set another one
         guard(qPrintable("the game's answer to " + oldest.first), [&] { listener(oldest.first, oldest.second); });
     });
 }

@@ -18,7 +18,7 @@
 
 class LocalNative : public NativeSide {
 public:
-    explicit LocalNative(const QString& folder, const QString& cloudFolder = {}); // they exist
+    explicit LocalNative(const QString& folder, const QString& cloudFolder = {}); // both folders must exist
     QVariant CallStatic(const QString& method, const QVariantList& arguments) override;
     bool SyncSaves() override { return store.sync(); }
     void CloseSaves() override
@@ -36,19 +36,19 @@ public:
     Store store;
     CloudStore cloud;
     NativeSettings settings;
-    PhoneScreen* screen = nullptr; // none: nobody is looking
+    PhoneScreen* screen = nullptr; // null: nobody is looking
     Signal<> started;              // the game is up and hears callbacks
     QObject host;                  // sequences and delayed answers of the phone end with it
 
-    using Call = std::function<bool(const QVariantList& given, QVariant& answer)>; // false: not its arguments
+    using Call = std::function<bool(const QVariantList& given, QVariant& answer)>; // false: `given` doesn't fit
     static void AddFamily(std::vector<NativeSetting> settings, std::function<void(LocalNative&)> addMethods);
     void AddMethod(const QString& name, Call call) { m_methods[name].push_back(std::move(call)); }
 
 private:
-    std::optional<Store::Batch> m_closed; // never committed
+    std::optional<Store::Batch> m_closed; // since CloseSaves; never committed, so what is saved later is lost
     const QString m_reports;
     QHash<QString, std::vector<Call>> m_methods;
-    QSet<QString> m_unknown; // logged once
+    QSet<QString> m_unknown; // methods that were asked for in vain, each logged once
     QQueue<std::pair<QString, QString>> m_callbacks;
-    bool m_reportFailed = false; // logged once
+    bool m_reportFailed = false; // complained of once
 };

@@ -13,20 +13,20 @@
 //       { { "ads", true, "Is an ad ready?" } },
 //   };
 //
-// An operation runs when the arguments fit its own, so one name may have several. Methods that only need to be noted
+// An operation runs when the arguments fit its own, so a name may have several operations. Methods that are only noted
 // take a row in a NativeRows table instead.
 #pragma once
 #include "native/LocalNative.h"
 #include <utility>
 
-// A whole number fits where there is room for it, as it does in any call.
+// Whether an argument fits a parameter. A whole number fits any type of number that has room for it.
 template <class Part> bool Fits(const QVariant& given)
 {
     const int type = given.typeId();
     const bool isWhole = type == QMetaType::Int || type == QMetaType::LongLong || type == QMetaType::Long;
-    if constexpr (std::is_same_v<Part, QVariant>) // whatever it is
+    if constexpr (std::is_same_v<Part, QVariant>) // QVariant takes any argument
         return true;
-    else if constexpr (std::is_integral_v<Part> && !std::is_same_v<Part, bool>) // int64_t is no qint64 everywhere
+    else if constexpr (std::is_integral_v<Part> && !std::is_same_v<Part, bool>) // int64_t isn't qint64 everywhere
         return isWhole && std::in_range<Part>(given.toLongLong());
     else if constexpr (std::is_floating_point_v<Part>)
         return isWhole || type == QMetaType::Double || type == QMetaType::Float;

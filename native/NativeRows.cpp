@@ -1,7 +1,7 @@
 #include "native/NativeRows.h"
 #include "native/NativeFamily.h"
 
-struct Kind { // of a value, by the name that the phone has for it
+struct Kind { // a type of values, such as the phone's "String"
     bool (*fits)(const QVariant&);
     QVariant neutral;
 };

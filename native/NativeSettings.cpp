@@ -17,7 +17,7 @@ NativeSettings::NativeSettings(const QString& file, std::vector<NativeSetting> k
     Refresh();
 }
 
-// All as notes, but for what somebody has chosen.
+// Writes a new file. Each value stands behind a #, as a mere note, but for those that somebody has chosen.
 void NativeSettings::Make(const Json& chosen) const
 {
     std::string text
@@ -49,8 +49,9 @@ void NativeSettings::Make(const Json& chosen) const
         qWarning("%s can't be written: %s", qPrintable(m_file), qPrintable(to.errorString()));
 }
 
-// Older games wrote down all values that they knew, and so hid what newer ones bring. Nobody can tell a chosen price from a
-// former one: what the game knows itself in a list, it takes from there no more. The file is kept aside.
+// Older games wrote all their values into the file, which would hide those of a newer game. Nobody can tell a chosen
+// price from an outdated one, so of a list only entries that the game itself doesn't have are kept. The old file stays
+// beside the new one.
 void NativeSettings::RenewOld() const
 {
     QFile file(m_file);
@@ -62,7 +63,7 @@ void NativeSettings::RenewOld() const
     const QString aside = QFileInfo(m_file).path() + "/settings.old.json";
     if (!values.isObject())
         return;
-    QFile::remove(aside); // of an older game still
+    QFile::remove(aside); // one from an earlier renewal: copy() replaces no file
     if (QFile::copy(m_file, aside))
         Make(values);
 }

@@ -1,7 +1,8 @@
 // What a developer may change while the game runs: one readable file, made with a note on every setting when there is
 // none. It is read again when it changes; a faulty edit costs one log line and the last good values stay.
 //
-// Only what somebody has changed counts, in a list each entry by itself. All else is as the game has it, also a newer one.
+// Of the file, only what somebody has changed counts; in a list, only the changed entries. All else is as the game has
+// it, so that a newer game brings its own values.
 #pragma once
 #include "engine/data/Json.h"
 #include "engine/wiring/Signal.h"
@@ -11,7 +12,7 @@ struct NativeSetting {
     const char* name;
     Json value; // until the file says otherwise
     const char* note;
-    Json (*read)() = nullptr; // the value, where it lies in a content pack
+    Json (*read)() = nullptr; // reads the value where it lies in a content pack
 };
 
 class NativeSettings {
@@ -29,8 +30,8 @@ private:
 
     const QString m_file;
     std::vector<NativeSetting> m_known;
-    Json m_written, m_set; // by the file, and for this run
-    Json m_values;         // in force
+    Json m_written, m_set; // m_written: what the file says; m_set: what Set has changed
+    Json m_values;         // the values that count now
     QDateTime m_changed;
     qint64 m_size = -1;
 };

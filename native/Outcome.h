@@ -9,13 +9,13 @@ enum class Outcome {
     Succeed,
     Fail,
     Cancel, // the player closed it early
-    None,   // there is none to be had
+    None,   // there is no store, or no advert
     Later,  // it succeeds, but the game hears of it after its next start
 };
 
-// Never inside the call.
+// Hears the outcome: always later, never inside the call of Decide.
 using Decided = std::function<void(Outcome, const PhoneChoice&)>;
 void Decide(LocalNative& phone, const char* setting, const PhoneDialog& dialog, Decided decided);
-void DecideSignIn(LocalNative& phone, PhoneDialog dialog, Decided decided); // by a name; without one it is cancelled
+void DecideSignIn(LocalNative& phone, PhoneDialog dialog, Decided decided); // asks for a name; an empty one cancels
 
-bool IsAvailable(const LocalNative& phone, const char* setting); // it doesn't say "none"
+bool IsAvailable(const LocalNative& phone, const char* setting); // false: the setting says "none"

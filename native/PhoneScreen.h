@@ -6,10 +6,10 @@
 
 struct PhoneDialog {
     QString title, picture, heading, text; // the picture is an address of the catalogue
-    QString yes, no;                       // on the buttons; an empty one isn't there
-    double seconds = 0;                    // an advert lasts so long; who closes it earlier has said no
-    bool asksName = false;                 // with a line to write in
-    QString name {};                       // what stands there at first
+    QString yes, no;                       // the buttons' texts; empty: no such button
+    double seconds = 0;                    // how long an advert lasts; closing it earlier means no
+    bool asksName = false;                 // the dialog has a line for a name
+    QString name {};                       // the name on that line at first
 };
 
 struct PhoneChoice {
@@ -22,7 +22,8 @@ public:
     virtual ~PhoneScreen() = default;
     virtual void Ask(const PhoneDialog& dialog, std::function<void(const PhoneChoice&)> chosen) = 0;
     virtual void Say(const QString& notice) = 0;
-    virtual void ShowWaiting(bool on) = 0;  // nothing can be touched meanwhile
-    virtual void ShowBanner(int place) = 0; // an advert's strip. 4: at the screen's foot; 3: in the game's own; 0: none
-    virtual void OpenLink(const QString& address) = 0; // checked already
+    virtual void ShowWaiting(bool on) = 0; // nothing can be touched meanwhile
+    // An advert's strip. 4: at the screen's foot; 3: in the game's own item called "banner"; 0: none.
+    virtual void ShowBanner(int place) = 0;
+    virtual void OpenLink(const QString& address) = 0; // MayOpen has allowed it
 };

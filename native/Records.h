@@ -5,7 +5,7 @@
 #include "engine/data/Store.h"
 #include <stdexcept>
 
-inline Json With(Json object, std::string_view name, Json value) // the same, but for that member
+inline Json With(Json object, std::string_view name, Json value) // a copy with that member set
 {
     object.set(name, std::move(value));
     return object;
@@ -18,7 +18,7 @@ inline Json Without(const Json& object, std::string_view name)
     return others;
 }
 
-inline Json Merged(Json object, const Json& changes) // the same, but for all members of the second
+inline Json Merged(Json object, const Json& changes) // a copy with the members of `changes` set
 {
     for (const auto& [name, value] : changes.object())
         object.set(name, value);
@@ -30,7 +30,7 @@ public:
     static inline const QString prefix = "phone:";
     Records(Store& store, const QString& kind) : m_store(store), m_collection(prefix + kind) {}
 
-    Json Get(const QString& key) const // null: there is none. What can't be read is a fault, never "nothing"
+    Json Get(const QString& key) const // null: no such record. It throws for one that can't be read
     {
         const auto text = m_store.get(key, m_collection);
         Json::Fault fault;

@@ -1,9 +1,9 @@
 #include "native/TeamStore.h"
 #include "native/Records.h"
 
-static constexpr qint64 energyLasts = 3'600'000; // ms that members can help with it
+static constexpr qint64 energyLasts = 3'600'000; // ms: how long members can help with a request for energy
 
-static Json rowOf(const Json& player) // as his team sees him
+static Json rowOf(const Json& player) // what a player's team sees of them
 {
     Json row = Json::Object();
     for (const char* name : { "uid", "name", "avatar", "score", "helps", "refresh", "bp" })
@@ -17,7 +17,7 @@ Json TeamStore::ProfileOf(const Json& player)
     return Json::Object { { "uid", player["uid"] }, { "name", player["name"] }, { "avatar", player["avatar"] } };
 }
 
-static constexpr qint64 ticksBegin = -62'135'596'800'000; // a team's own dates count ticks since then
+static constexpr qint64 ticksBegin = -62'135'596'800'000; // year 1, in Unix ms: a team's dates count ticks from there
 static qint64 ticks(qint64 ms) { return (ms - ticksBegin) * 10'000; }
 qint64 TeamStore::FoundedAt(const Json& team) { return TimeIn(team["create"]) / 10'000 + ticksBegin; }
 
@@ -40,7 +40,7 @@ void TeamStore::Found(Json team, Id leader)
     team.set("leader_uid", leader);
     team.set("join", Json::Array());
     SetMembers(team, Json::Object());
-    m_cloud.Set("chats", KeyOfChat(id), {}); // whatever somebody has written there before
+    m_cloud.Set("chats", KeyOfChat(id), {}); // somebody may have written there before the team began
     Join(id, leader);
 }
 
@@ -62,7 +62,7 @@ void TeamStore::PutPlayer(const Json& player)
 
 Json TeamStore::Player(Id user)
 {
-    return m_cloud.GetWhole("players", user, [&]() -> Json { // his team remembers him
+    return m_cloud.GetWhole("players", user, [&]() -> Json { // damaged: the team's list still has the player
         for (const Json& team : Teams())
             if (const Json* row = team["members"].find(user.toStdString()))
                 return With(*row, "league_id", team["league_id"]);
@@ -76,7 +76,7 @@ void TeamStore::Hear(Id user)
         = Json::Object { { "uid", user }, { "name", "" }, { "avatar", "" }, { "score", 0 }, { "league_id", "" } };
     Json player = With(Merged(nobody, Player(user)), "refresh", QString::number(now));
     if (!Team(player["league_id"].toQString())["members"].find(user.toStdString()))
-        player.set("league_id", ""); // the team was damaged, and he may look for another
+        player.set("league_id", ""); // the team's record was damaged: the player may join another
     PutPlayer(player);
     BringAlong(user);
 }
@@ -105,11 +105,12 @@ static TeamStore::Refusal whyNot(const Json& team, const Json& player)
     if (team.isNull())
         return "gone";
     if (!player["league_id"].toText().empty())
-        return "no_right"; // he has another one
+        return "no_right"; // the player is in another team
     if (team["members"].object().size() >= size_t(team["count"].toInt(TeamStore::room)))
         return "full";
-    const bool isHighEnough = player["score"].toInt() >= team["limit"].toInt()
-        || waitsAt(player, team["league_id"].toQString()); // he was when he knocked
+    // Who has asked to join may come in, even if the leader has raised the level since.
+    const bool isHighEnough
+        = player["score"].toInt() >= team["limit"].toInt() || waitsAt(player, team["league_id"].toQString());
     return isHighEnough ? nullptr : "too_low";
 }
 
@@ -163,7 +164,7 @@ void TeamStore::GoFromDoor(Id user)
 TeamStore::Refusal TeamStore::AnswerKnock(Id id, Id user, bool lets)
 {
     if (!waitsAt(Player(user), id))
-        return nullptr; // he has gone, or was answered already
+        return nullptr; // the player has gone, or has an answer already
     if (lets)
         if (const auto why = Join(id, user))
             return why;
@@ -174,7 +175,7 @@ TeamStore::Refusal TeamStore::AnswerKnock(Id id, Id user, bool lets)
     return nullptr;
 }
 
-// Those who play come first: the town's people would let nobody in.
+// Who leads next. Players come first, since townsfolk would let nobody in.
 static Json highestIn(const Json& members)
 {
     const auto rank = [](const Json& one) {
@@ -187,7 +188,7 @@ static Json highestIn(const Json& members)
     })->second["uid"];
 }
 
-// Nobody is asked any more for who has gone, but what he was given waits for him.
+// For a member who leaves: nobody is asked to help them any more, but help that they haven't fetched yet stays.
 static Json::Object withoutRequests(const Json& messages, const QString& user)
 {
     Json::Object left;
@@ -201,7 +202,7 @@ static Json::Object withoutRequests(const Json& messages, const QString& user)
     return left;
 }
 
-// Its sender can still fetch something from it.
+// Whether the message has help that its sender can still fetch.
 static bool isUnfetched(const Json& message)
 {
     const auto& helpers = message["current_helps"].object();
@@ -235,19 +236,19 @@ void TeamStore::Leave(Id user)
     const auto& left = others.object();
     const auto keepsIt = [&](auto& one) { return IsOfTown(id) || !IsOfTown(one.first.c_str()); };
     if (std::none_of(left.begin(), left.end(), keepsIt)) {
-        // Who had asked for help and got some finds it in the next team, also who has left before.
+        // Help that members, or those who left before, haven't fetched yet waits for them in their next team.
         for (const auto& [_, message] : withoutRequests(Messages(id), user))
             if (const QString sender = message["uid"].toQString(); isUnfetched(message)) {
                 Json unfetched = m_cloud.GetWhole("unfetched", sender);
                 unfetched.add(message);
                 m_cloud.Set("unfetched", sender, unfetched);
             }
-        for (const auto& [one, _] : left) // the town's people look for another team
+        for (const auto& [one, _] : left) // townsfolk can join another team now
             m_cloud.Set("players", one.c_str(), With(Player(one.c_str()), "league_id", ""));
         for (const auto& one : team["join"].array())
             AnswerKnock(id, one["uid"].toQString(), false);
         m_cloud.Set("teams", id, {});
-        m_cloud.Set("ended", id, now); // who hasn't heard of it yet still talks there
+        m_cloud.Set("ended", id, now); // keeps the chat a team's, as phones may still write there: see IsTeam
         m_cloud.Set("chats", KeyOfChat(id), {});
         return;
     }
@@ -264,7 +265,8 @@ std::string TeamStore::AddMessage(Json::Object& messages, Json message, qint64 a
 {
     constexpr int longest = 200;
     const qint64 last = messages.empty() ? 0 : QString::fromStdString(messages.back().first).toLongLong();
-    const bool wasRight = last < at + energyLasts; // the clock: an id tells how old a message is
+    // An id is its message's time. False: a clock that was far ahead gave the last one.
+    const bool wasRight = last < at + energyLasts;
     const std::string id = std::to_string(wasRight ? std::max(at, last + 1) : at);
     message.set("_id", id);
     messages.emplace_back(id, std::move(message));

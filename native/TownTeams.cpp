@@ -9,7 +9,8 @@
 #include <ranges>
 
 static constexpr qint64 minute = 60'000, hour = 60 * minute, day = 24 * hour;
-static constexpr qint64 newcomersCome = 4 * hour; // to a team that a player has founded: the last one by then
+// Townsfolk join a team that a player has founded: the last of them after this time.
+static constexpr qint64 newcomersCome = 4 * hour;
 
 static double steadyChance(const QString& of) // 0 to below 1, the same on every phone
 {
@@ -17,7 +18,7 @@ static double steadyChance(const QString& of) // 0 to below 1, the same on every
     return qFromBigEndian<quint32>(hash.constData()) / 4294967296.;
 }
 
-// Something happens once in each `length`, at a time of its own.
+// When `what` happens in this round: once in each `length`, at a time that chance decides.
 static qint64 timeIn(qint64 round, qint64 length, const QString& what)
 {
     return qint64((double(round) + steadyChance(what + QString::number(round))) * double(length));
@@ -37,13 +38,13 @@ static qint64 lastUntil(qint64 time, qint64 length, const QString& what)
     return timeIn(round, length, what);
 }
 
-static const Json& plan() // who they are
+static const Json& plan() // the town's own teams and the people in them
 {
     static const Json all = Json::parse(catalogue().read("settings/TownTeams.json"), nullptr, true);
     return all;
 }
 
-static QString idOf(const std::string& name) // "Zsófi" without her accent
+static QString idOf(const std::string& name) // "townZsofi" for "Zsófi"
 {
     QString id = QString::fromStdString(name).normalized(QString::NormalizationForm_D);
     id.removeIf([](QChar letter) { return letter.unicode() > 127 || !letter.isLetterOrNumber(); });
@@ -52,7 +53,7 @@ static QString idOf(const std::string& name) // "Zsófi" without her accent
 
 static Json personOf(const std::string& name, const Json& portrait, int64_t lowestLevel)
 {
-    const auto between = [&](const char* what, int64_t least, int64_t most) { // more often little than much
+    const auto between = [&](const char* what, int64_t least, int64_t most) { // low values are more common
         return least + int64_t(double(most - least) * std::pow(steadyChance(idOf(name) + what), 2));
     };
     return Json::Object { { "uid", idOf(name) }, { "name", name },
@@ -63,22 +64,22 @@ static Json personOf(const std::string& name, const Json& portrait, int64_t lowe
 namespace {
 struct Town {
     CloudStore& cloud;
-    const double pace; // how many times as quick as people are
+    const double pace; // how many times faster than real people townsfolk act
     const qint64 now = clocks().server.now();
     TeamStore teams { cloud, now };
     Json state = cloud.GetWhole("town", "state");
     const qint64 seen = LastLook();
-    qint64 next = now + 5 * minute; // others are at the windows by then
+    qint64 next = now + 5 * minute; // at the latest: by then, other townsfolk are online
     std::multimap<qint64, std::function<void()>> due {};
 
     qint64 LastLook() const
     {
         const qint64 last = state["seen"].toInt();
-        return last > now + hour ? now : last; // the clock was wrong then
+        return last > now + hour ? now : last; // far ahead of now: a clock was wrong at the last look
     }
     qint64 Span(double ms) const { return std::max<qint64>(qint64(ms / pace), 1); }
 
-    void At(qint64 time, std::function<void()> act) // if it isn't due yet, somebody is to look again then
+    void At(qint64 time, std::function<void()> act) // acts now if it is due; if not, the next look is at that time
     {
         if (time <= now)
             due.emplace(time, std::move(act));
@@ -87,7 +88,7 @@ struct Town {
     }
     void Each(qint64 span, const QString& what, const std::function<void(qint64 at)>& act)
     {
-        qint64 at = std::max(seen, now - Span(3 * hour)); // nobody misses what was said before that
+        qint64 at = std::max(seen, now - Span(3 * hour)); // older talk is left out: nobody would miss it
         do {
             at = firstAfter(at, Span(span), what);
             At(at, [=] { act(at); });
@@ -101,14 +102,14 @@ struct Town {
                 Build(id, team);
         for (const QString& id : cloud.Keys("teams"))
             Plan(id);
-        while (!due.empty()) // one may bring another
+        while (!due.empty()) // an act may plan another one
             due.extract(due.begin()).mapped()();
         state.set("seen", std::max(seen, now)); // a phone's clock may be behind another's
         state.set("next", isAboutToChange ? now : next);
         cloud.Set("town", "state", state);
     }
 
-    void Build(const QString& id, const Json& team) // as if it had been there for a month
+    void Build(const QString& id, const Json& team) // as if the team were a month old
     {
         std::vector<Json> people;
         for (const auto& [name, portrait] : team["people"].object())
@@ -133,14 +134,14 @@ struct Town {
         const Json team = teams.Team(id);
         const QStringList people = PeopleOf(team);
         if (people.isEmpty() && TeamStore::FoundedAt(team) + Span(newcomersCome) < seen)
-            return; // players alone, and so it stays
+            return; // a team of players alone, which no townsfolk join any more
         const Json messages = teams.Messages(id);
-        for (const QString& one : people) { // each plays every so many minutes
+        for (const QString& one : people) { // each comes online every so many minutes
             const qint64 often = 12 * minute + qint64(steadyChance(one) * 80 * minute);
             IsHere(one, lastUntil(now, often, one));
         }
         Each(2 * hour, id + " talk", [=, this](qint64 at) {
-            const qint64 line = at / Span(2 * hour) * 13 + qint64(steadyChance(id) * 40); // none comes again so soon
+            const qint64 line = at / Span(2 * hour) * 13 + qint64(steadyChance(id) * 40); // 13: another line each time
             Say(id, Somebody(id, "talk", at), at, "Town/Talk/" + std::to_string(line % 40 + 1));
         });
         Each(8 * hour, id + " ask", [=, this](qint64 at) {
@@ -148,7 +149,8 @@ struct Town {
                 = Post(id, Somebody(id, "ask", at), at, Json::Object { { "type", "helps" }, { "need_helps", 5 } });
             PlanAnswer(id, teams.Messages(id)[asked]);
         });
-        for (const auto& [_, message] : std::views::reverse(messages.object())) // of cards, the latest is wanted most
+        // Backwards, so that the latest request for a card comes first.
+        for (const auto& [_, message] : std::views::reverse(messages.object()))
             if (team["members"].find(message["uid"].toText()))
                 PlanAnswer(id, message);
         if (!TeamStore::IsOfTown(id))
@@ -157,10 +159,8 @@ struct Town {
             At(NextLook(id), [=, this] { AnswerDoor(id); });
     }
 
-    qint64 NextLook(const QString& team) const // by somebody who lets in who knocks, and thanks who has helped
-    {
-        return firstAfter(seen, Span(minute), team + " look");
-    }
+    // When somebody next answers those who want to join, and thanks those who have helped.
+    qint64 NextLook(const QString& team) const { return firstAfter(seen, Span(minute), team + " look"); }
 
     void AnswerDoor(const QString& id)
     {
@@ -169,7 +169,7 @@ struct Town {
         IsHere(team["leader_uid"].toQString(), then.now);
         for (const Json& one : team["join"].array())
             if (const QString user = one["uid"].toQString(); then.AnswerKnock(id, user, true))
-                then.AnswerKnock(id, user, false); // there is no room any more
+                then.AnswerKnock(id, user, false); // the team is full by now
     }
 
     void PlanAnswer(const QString& team, const Json& message)
@@ -191,25 +191,26 @@ struct Town {
         const qint64 asked = QString::fromStdString(key).toLongLong();
         if (type == "collectcard")
             PlanCard(team, key, sender, asked + Span(hour / 2 * steadyChance(what)));
-        if (type != "helps" || asked + Span(hour) < seen) // whoever would help has done so by then
+        if (type != "helps" || asked + Span(hour) < seen) // all help was given before the last look
             return;
-        const int most = int(isOurs ? 1 + 2 * steadyChance(what) : 2 + 3 * steadyChance(what)); // players help, too
+        // Fewer than the five that a member asks for, since players help, too.
+        const int most = int(isOurs ? 1 + 2 * steadyChance(what) : 2 + 3 * steadyChance(what));
         for (int i = ours; i < most; ++i) {
             const qint64 at = asked + Span(hour / 2 * (i + steadyChance(what + QString::number(i))) / most);
             At(at, [=, this] { Help(team, key, at); });
         }
     }
 
-    qint64 NextCardFor(const QString& player) const // two a week
+    qint64 NextCardFor(const QString& player) const // townsfolk give each player two cards a week
     {
         const qint64 last = state["cards"][player.toStdString()].toInt();
-        return last > now ? 0 : last + Span(3.5 * day); // the clock was wrong then
+        return last > now ? 0 : last + Span(3.5 * day); // ahead of now: a clock was wrong at the last card
     }
     void PlanCard(const QString& team, const std::string& message, const QString& player, qint64 earliest)
     {
         const qint64 at = std::max(earliest, NextCardFor(player));
         At(at, [=, this] {
-            if (NextCardFor(player) > at) // he has got another one meanwhile
+            if (NextCardFor(player) > at) // the player has got another card meanwhile
                 PlanCard(team, message, player, at);
             else if (Help(team, message, at))
                 state.set("cards", With(state["cards"], player.toStdString(), at));
@@ -228,7 +229,7 @@ struct Town {
     void Thank(const QString& team, const std::string& id)
     {
         const Json message = teams.Messages(team)[id];
-        if (message.isNull()) // newer ones have pushed it out
+        if (message.isNull()) // newer messages have pushed it out of the chat
             return;
         const qint64 at = NextLook(team);
         teams.PutMessage(team, With(message, "claimed_helps", message["current_helps"]));
@@ -245,7 +246,7 @@ struct Town {
         return people;
     }
 
-    // Another one each time, of those who were there by then; empty: nobody.
+    // One of the townsfolk who were in the team by `at`, another one each time; empty: nobody.
     QString Somebody(const QString& team, const QString& what, qint64 at, const Json& butNot = {})
     {
         QString found;
@@ -264,7 +265,7 @@ struct Town {
         if (person.isEmpty())
             return;
         const qint64 last = TeamStore::TimeIn(teams.Player(person)["refresh"]);
-        if (last < at || last > now) // the clock was wrong then
+        if (last < at || last > now) // ahead of now: a clock was wrong then
             TeamStore(cloud, at).Hear(person);
     }
 
@@ -272,7 +273,7 @@ struct Town {
     {
         IsHere(person, at);
         const Json known = teams.Messages(team);
-        const auto isIt = [&](auto& one) { // by a phone whose clock is ahead
+        const auto isIt = [&](auto& one) { // a phone whose clock is ahead may have posted it already
             return one.second["uid"].toQString() == person && TeamStore::TimeIn(one.second["timestamp"]) == at;
         };
         const bool isSaid = std::ranges::any_of(known.object(), isIt);
@@ -283,7 +284,7 @@ struct Town {
         Post(team, person, at, Json::Object { { "type", "text" }, { "content", text } });
     }
 
-    // Five join a team that a player has founded, most of them soon. If it is private, they knock.
+    // Five townsfolk join a team that a player has founded, most of them soon. If it is private, they ask to join.
     void PlanNewcomers(const Json& team)
     {
         const QString id = team["league_id"].toQString();
@@ -293,12 +294,12 @@ struct Town {
                 + Span(newcomersCome * std::pow((i + (1 + steadyChance(what)) / 2) / 5, 2));
             if (at > seen)
                 At(at, [=, this] {
-                    if (NewcomersOf(teams.Team(id)) <= i) // or he has come, by a phone whose clock is ahead
+                    if (NewcomersOf(teams.Team(id)) <= i) // a phone whose clock is ahead may have sent this newcomer
                         SendNewcomer(id, what, at);
                 });
         }
     }
-    static int NewcomersOf(const Json& team) // also those who wait
+    static int NewcomersOf(const Json& team) // townsfolk in the team, or waiting to join it
     {
         const auto isOne = [](const Json& one) { return TeamStore::IsOfTown(one["uid"].toQString()); };
         return int(PeopleOf(team).size() + std::ranges::count_if(team["join"].array(), isOne));
@@ -310,15 +311,16 @@ struct Town {
         double first = 1;
         for (const auto& [name, portrait] : plan()["newcomers"].object()) {
             const Json known = teams.Player(idOf(name)), one = known.isNull() ? personOf(name, portrait, 7) : known;
+            // After a day without an answer, a newcomer may go elsewhere.
             const bool waits = one["join_result"].toText() == "wait" && TeamStore::TimeIn(one["refresh"]) > at - day;
-            const bool isFree = one["league_id"].toText().empty() && !waits; // nobody waits for ever
+            const bool isFree = one["league_id"].toText().empty() && !waits;
             if (const double place = steadyChance(what + idOf(name));
                 place < first && isFree && one["score"].toInt() >= team["limit"].toInt()) {
                 newcomer = one;
                 first = place;
             }
         }
-        if (newcomer.isNull()) // all have a team
+        if (newcomer.isNull()) // all townsfolk have a team, or too low a level
             return;
         const QString who = newcomer["uid"].toQString();
         teams.PutPlayer(With(newcomer, "refresh", QString::number(at)));
@@ -327,7 +329,7 @@ struct Town {
 };
 }
 
-static double paceOf(const LocalNative& phone) // 0: they aren't there
+static double paceOf(const LocalNative& phone) // 0: the town has no teams
 {
     const auto& setting = phone.settings["town"].toText();
     return setting == "none" ? 0 : setting == "quick" ? 60 : 1;
@@ -347,7 +349,7 @@ static void lookAfterTown(LocalNative& phone)
     guard("the town's teams", [&] {
         const Json state = phone.cloud.GetWhole("town", "state"); // null: nobody has asked for teams yet
         const qint64 left = state["next"].toInt() - clocks().server.now();
-        if (!state.isNull() && (left <= 0 || left > hour)) // the clock was wrong then
+        if (!state.isNull() && (left <= 0 || left > hour)) // over an hour: a clock was wrong at the last look
             phone.cloud.Together([&] { Town { phone.cloud, pace }.Live(false); });
     });
 }

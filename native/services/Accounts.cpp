@@ -29,22 +29,22 @@ static bool opens(const Json& lock, const QString& password)
 }
 
 namespace {
-struct Refusal : std::runtime_error { // as the game hears it: a code that it may know, and a text for the player
+struct Refusal : std::runtime_error { // a code that the game may know, and a text for the player
     Refusal(const char* code, const char* text) : std::runtime_error(std::string(code) + '|' + text) {}
 };
 
 struct Accounts {
-    struct Login { // to one provider
+    struct Login { // how a player signs in with a provider
         QString provider, name, password;
     };
     LocalNative& phone;
     CloudStore& cloud = phone.cloud;
     Records session { phone.store, "session" }; // who is signed in on this phone
-    Login next {};                              // who comes in with the next sign-in
-    Login refused {};                           // the last one that belongs to somebody else
+    Login next {};                              // what the next sign-in uses
+    Login refused {};                           // the last login that belongs to another account
     QString left {};                            // the account that was signed out
 
-    // The same names as in the SDK's settings.
+    // The providers' names, as BraxoSdkSettings.h has them.
     static inline const QString email = "password", playGames = "playgames.example", facebook = "facebook.example";
 
     QString User() { return session.Get("user").toQString(); }
@@ -54,7 +54,7 @@ struct Accounts {
     bool IsLinked(const QString& provider) { return !NameAt(provider).isEmpty(); }
     QString DisplayName(const QString& provider) { return NameAt(provider).section('@', 0, 0); }
 
-    // `enter` gives the account that the player is in then.
+    // `enter` signs the player in, and returns the account that they are in then.
     void Answer(const char* method, const std::function<QString()>& enter)
     {
         AnswerFromCloud(
@@ -80,7 +80,7 @@ struct Accounts {
     {
         if (const Login login = std::exchange(next, {}); !login.provider.isEmpty())
             SignInAs(login);
-        else // the account that was signed in may be one of another cloud
+        else // Account() is null if the last sign-in was in another cloud
             Answer("signIn", [this] { return Account().isNull() ? NewAccount() : User(); });
     }
     void SignInNext(const QString& provider, const QString& name, const QString& password)
@@ -100,7 +100,7 @@ struct Accounts {
         if (login.provider != email && login.name.isEmpty())
             return AskName("signIn", login.provider);
         Answer("signIn", [&] { return Link(login); });
-        if (User().isEmpty()) // who couldn't enter the other account is still in his own
+        if (User().isEmpty()) // a player who couldn't enter the other account keeps their own
             session.Set("user", left);
     }
 
@@ -128,7 +128,7 @@ struct Accounts {
 
     static QString KeyOf(const QString& provider, const QString& name) { return provider + ' ' + name.toLower(); }
 
-    QString Link(const Login& login) // or, while nobody is signed in, enter by it
+    QString Link(const Login& login) // adds the login to the account, or signs in by it if nobody is
     {
         const QString key = KeyOf(login.provider, login.name), user = User();
         const Json known = cloud.Get("logins", key);
@@ -146,8 +146,8 @@ struct Accounts {
         return owner;
     }
 
-    // The password comes first. Who were told only "belongs to another account" would leave the one they are in, and
-    // then find the door of the other closed.
+    // The password is checked first. Players who were only told "belongs to another account" would leave their own
+    // account, and then find that they can't enter the other.
     static void CheckEmail(const Login& login, const Json& known)
     {
         if (login.name.indexOf('@') < 1 || login.name.endsWith('@'))

@@ -39,7 +39,7 @@ struct Adverts {
         Decide(phone, "advert", dialog, [this, ended](Outcome outcome, const PhoneChoice&) {
             playing = false;
             ended(outcome);
-            loop().after(1, &phone.host, [this] { TellReady(); }); // the next one
+            loop().after(1, &phone.host, [this] { TellReady(); }); // the next advert is ready
         });
     }
 

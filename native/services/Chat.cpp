@@ -1,6 +1,6 @@
 // Chats between players, in a database that tells at once what changed. A chat has the path "chats/ID", one message of
-// it "chats/ID/MESSAGE". Which database the game names makes no difference. Where a team has that ID, only its members
-// hear what is said and say something, and nobody deletes.
+// it "chats/ID/MESSAGE". Which database the game names makes no difference. If a team has that ID, only its members
+// read and write there, and nobody deletes.
 #include "engine/run/Clock.h"
 #include "native/Cloud.h"
 #include "native/NativeFamily.h"
@@ -10,13 +10,14 @@
 
 static constexpr qint64 minute = 60'000;
 
-// What a player may say to his team is his own; all else in the message is what the server knows. Null: he may not.
+// The message as the team gets it: what the player has chosen, and all else as the server knows it. Null: refused.
 static Json saidToTeam(const Json& given, const Json& player, qint64 now)
 {
     const auto& type = given["type"].toText();
     const auto isNamed = [&](const char* item) { return IsPlainName(given[item].toQString()); };
     const qint64 time = TeamStore::TimeIn(given["timestamp"]);
-    const bool isOnTime = time > now - 10 * minute && time < now + 10 * minute; // he knows his own gift by it
+    // The sender's game finds its own gift by this time.
+    const bool isOnTime = time > now - 10 * minute && time < now + 10 * minute;
     const Json message = Json::Object { { "type", type }, { "timestamp", QString::number(isOnTime ? time : now) } };
     if (const QString content = given["content"].toQString().left(500); type == "text" && !content.trimmed().isEmpty())
         return With(message, "content", content);
@@ -31,16 +32,17 @@ static Json saidToTeam(const Json& given, const Json& player, qint64 now)
     return {};
 }
 
-// One request of a kind an hour. The clocks of phones differ a little.
+// A player can send one request of a type an hour. A minute less will do, since the clocks of phones differ a little.
 static bool isTooSoon(const std::string& type, qint64 last, qint64 now)
 {
     const auto monthOf = [](qint64 ms) { return QDateTime::fromMSecsSinceEpoch(ms, Qt::UTC).toString("yyyy-MM"); };
-    if (type == "bpsend") // one for each pass, which lasts a month
+    if (type == "bpsend") // one parcel for each month's pass
         return monthOf(last) == monthOf(now);
     return (type == "helps" || type == "collectcard") && std::abs(now - last) < 59 * minute;
 }
 
-// A chat forgets, and who has left hears nothing of it: by these his game knows which cards have gone.
+// The dates of a player's last gifts. By them their game knows which cards have gone, even if the chat has dropped the
+// message or the player has left the team.
 static Json::Array withLatest(Json::Array gifts, const Json& timestamp)
 {
     constexpr size_t most = 100;
@@ -162,7 +164,7 @@ struct Chat {
         teams.PutPlayer(changed);
     }
 
-    void Delete(const QString&, const QString& path) // a message, or all of them
+    void Delete(const QString&, const QString& path) // one message, or the whole chat
     {
         const bool isOne = path.count('/') == 2;
         if (CheckedPath(path, isOne ? 3 : 2).isEmpty() || !GetsThere(phone, { "deleteFirebaseDatabasePath" }))

@@ -52,7 +52,7 @@ struct CloudFunctions {
         const qint64 now = clocks().server.now(), times = code["claimed"].toInt();
         if (code.isNull())
             return refuse("not_exists");
-        if (const Json* known = claims.find(name.toStdString())) // the answer may not have arrived
+        if (const Json* known = claims.find(name.toStdString())) // a call may ask again, if its answer was lost
             return !claim.isEmpty() && known->toQString() == claim ? give(code) : refuse("claimed");
         if (now < code["from"].toInt())
             return refuse("not_started");

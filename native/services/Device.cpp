@@ -60,7 +60,7 @@ struct Device {
     }
     QString AboutOther(const QString& name, int item) { return name == package ? About(item) : ""; }
 
-    QString InstallId() // made once; no game of chance, so that no seed can repeat it
+    QString InstallId() // made once, and not by the game's chance(), whose seed could repeat it
     {
         if (!uuid.isEmpty())
             return uuid;
@@ -68,7 +68,7 @@ struct Device {
         const bool isRead = guard("the phone's id", [&] { uuid = device.Get("uuid").toQString(); });
         if (uuid.isEmpty()) {
             uuid = QUuid::createUuid().toString(QUuid::WithoutBraces);
-            if (isRead) // else this one is for today: the old one may be readable at the next start
+            if (isRead) // a saved id that can't be read now stays: the next start may read it
                 device.Set("uuid", uuid);
         }
         return uuid;

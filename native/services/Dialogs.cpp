@@ -57,7 +57,7 @@ struct Dialogs {
         Say("Your picture is copied: paste it wherever you like");
     }
 
-    void InvitePlayers(const QString& tag) // the link tells by whom; see the setting "invitedBy"
+    void InvitePlayers(const QString& tag) // the link names the inviter: see the setting "invitedBy"
     {
         const QString address = "https://vantorel.example/join/" + phone.CallStatic("getConfig", { 11 }).toString()
             + (tag.isEmpty() ? "" : '#' + QUrl::toPercentEncoding(tag));

@@ -7,7 +7,7 @@
 namespace {
 struct Documents {
     LocalNative& phone;
-    struct Seen { // of a watched document: what the game knows of it, and whose it was
+    struct Seen { // a watched document as the game knows it, and its key then
         QString key;
         Json document;
         bool operator==(const Seen&) const = default;
@@ -51,7 +51,7 @@ struct Documents {
             [&] { return About(what, get()); }, [&](const QString& why) { return what + '|' + why; });
     }
 
-    // Done or not, the answer says only what it is about.
+    // Both callbacks get the same `answer`, which only says what was to be written.
     void Write(const CloudCall& call, CloudCallbacks callbacks, const QString& answer, const QString& text, bool merges)
     {
         AnswerFromCloud(
@@ -101,7 +101,7 @@ struct Documents {
         });
     }
 
-    void Watch(const QString& collection) // who watches it already is told once more
+    void Watch(const QString& collection) // a collection that is watched already is told once more
     {
         watched[collection] = {};
         Look(collection);

@@ -30,7 +30,7 @@ struct Games {
         phone.SendCallback("onLogoutGoogle", "0");
     }
 
-    void SetScore(const QString& board, qint64 score) // the best one counts
+    void SetScore(const QString& board, qint64 score) // only the best score is kept
     {
         const bool done = IsIn() && scores.Set(board, std::max<qint64>(scores.Get(board).toInt(), score));
         phone.SendCallback("onUpdateLeaderBoard", board + (done ? "|0" : "|1"));
@@ -59,7 +59,7 @@ struct Games {
     {
         phone.SendCallback(games.Set(name, data) ? "onSaveGameSuccess" : "onSaveGameFailed", name);
     }
-    void ChooseSavedGame() // the last one
+    void ChooseSavedGame() // always the last one saved
     {
         const auto names = games.Keys();
         phone.SendCallback("onSavedGameRead", names.isEmpty() ? "" : games.Get(names.last()).toQString());

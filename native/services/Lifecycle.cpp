@@ -7,13 +7,13 @@ struct Lifecycle {
     LocalNative& phone;
 
     void Begin() { Create({}); }
-    void Create(const QVariant&) // on a phone, the screen it runs in
+    void Create(const QVariant&) // a phone gives the screen that the game runs in
     {
         phone.SendCallback("onInitialized", "");
         phone.SendCallback("onRemoteConfigPrepared", "");
         phone.started();
     }
-    void Note() {} // a desktop has nothing to do for it
+    void Note() {} // a desktop has nothing to do when the game pauses or goes on
     bool IsDebugMode() { return phone.settings["debugMode"].toBool(); }
     void Quit() { QCoreApplication::quit(); }
 

@@ -12,7 +12,7 @@ struct Links {
         if (!MayOpen(address))
             return;
         const QUrl url(address);
-        phone.Report("link", url.scheme() + "://" + url.host()); // the rest of it may be private
+        phone.Report("link", url.scheme() + "://" + url.host()); // the rest of a link may be private
         if (phone.screen)
             phone.screen->OpenLink(url.toString(QUrl::FullyEncoded));
     }
@@ -39,7 +39,7 @@ struct Links {
         const Json& game = phone.settings["loadingPromotion"];
         return game.isObject() ? QString::fromStdString(game.write()) : "";
     }
-    void Cache(int tag, const QString&) // 1: it was not done
+    void Cache(int tag, const QString&) // 1: nothing was cached
     {
         phone.SendCallback("onCacheUrlResult", QString("%1|1|").arg(tag));
     }

@@ -14,7 +14,8 @@ struct Notifications {
     explicit Notifications(LocalNative& phone) : phone(phone)
     {
         loop().startSteps(&phone.host, [this]() -> Steps {
-            for (bool isNews = false;; isNews = true) { // a phone has told the rest while the game was closed
+            // The first round shows nothing: a phone would have shown what was due while the game was closed.
+            for (bool isNews = false;; isNews = true) {
                 co_await WaitSeconds { 1, true };
                 ShowDue(isNews);
             }
@@ -34,7 +35,7 @@ struct Notifications {
     {
         for (const auto& key : waiting.Keys())
             if (!guard("a notification", [&] { ShowIfDue(key, isNews); }))
-                waiting.Remove(key); // or it would fail again every second
+                waiting.Remove(key); // a damaged one would fail again every second
     }
     void ShowIfDue(const QString& key, bool isNews)
     {
@@ -43,7 +44,7 @@ struct Notifications {
         const qint64 at = one["at"].toInt(), interval = one["interval"].toInt() * 1000;
         if (at > now)
             return;
-        if (interval > 0) // on from now, however long the computer was off
+        if (interval > 0) // the next one lies ahead, however long the computer was off
             waiting.Set(key, With(one, "at", now + interval - (now - at) % interval));
         else
             waiting.Remove(key);
@@ -52,7 +53,7 @@ struct Notifications {
             phone.screen->Say(one["title"].toQString() + "\n" + one["text"].toQString());
     }
 
-    QString List() // for who plays from outside
+    QString List() // for tests
     {
         Json all = Json::Object();
         for (const auto& key : waiting.Keys())
@@ -68,7 +69,7 @@ struct Notifications {
         Decide(phone, "notifications", dialog,
             [this](Outcome outcome, const PhoneChoice&) { device.Set("notifications", outcome == Outcome::Succeed); });
     }
-    QString PushToken() { return ""; } // no server sends any
+    QString PushToken() { return ""; } // no server sends notifications
 };
 }
 

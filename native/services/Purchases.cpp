@@ -5,10 +5,10 @@
 #include "native/Records.h"
 #include <QUrl>
 
-// Callbacks of the store have fields behind the payload: a bar in its JSON would cut it there, and may be escaped.
+// The store's callbacks separate their fields with bars, and one in the payload's JSON would end it: so it is escaped.
 static QString withoutBars(const Json& value) { return QString::fromStdString(value.write()).replace('|', "\\u007c"); }
 
-// What the game sells. One number has one price.
+// What the game sells, by number. Goods with the same number have the same price.
 static constexpr struct {
     int id;
     double dollars;
@@ -90,14 +90,14 @@ struct Purchases {
     LocalNative& phone;
     Records bought { phone.store, "purchases" }; // by token
     Records book { phone.store, "store" };
-    QSet<QString> heldBack {}; // until the next start
+    QSet<QString> heldBack {}; // tokens that are delivered only after the next start
 
     void Pay(int id) { PayFor(id, "", ""); }
     void PayWith(int id, const QString& payload) { PayFor(id, "", payload); }
     void PayFor(int id, const QString& item, const QString& payload)
     {
         const Json order = Json::parse(payload.toUtf8());
-        if (payload.contains('|') && !order.isObject()) { // before any money is taken
+        if (payload.contains('|') && !order.isObject()) { // refused before any money is taken
             qWarning("purchase %d: what travels with it can't be delivered, it holds a bar", id);
             phone.SendCallback("onPaymentFailure", QString::number(id));
             return;
@@ -131,16 +131,16 @@ struct Purchases {
             Deliver(token);
     }
 
-    QString Book(int id, const QString& payload) // its token; empty: it isn't written down, so nothing was paid
+    QString Book(int id, const QString& payload) // returns its token; empty: it can't be saved, so nothing is paid
     {
         Store::Batch batch(phone.store);
         const auto number = book.Get("orders").toInt() + 1;
-        const QString order = QString("%1").arg(number, 10, 10, QChar('0')); // keys sort by it
+        const QString order = QString("%1").arg(number, 10, 10, QChar('0')); // zeros in front: keys sort by it
         const QString token = order + '.' + phone.CallStatic("getConfig", { 11 }).toString();
         const Json purchase = Json::Object { { "id", id }, { "order", order }, { "payload", payload } };
         const bool done = book.Set("orders", number) && bought.Set(token, purchase);
         if (!done || !batch.commit() || !phone.store.land()) {
-            bought.Remove(token); // nor may it land later
+            bought.Remove(token); // what isn't paid may not land later, either
             return {};
         }
         phone.store.sync();
@@ -160,10 +160,10 @@ struct Purchases {
             phone.SendCallback("onPaymentMerchantWithPayload", QStringList { id, payload, token }.join('|'));
     }
 
-    void Query(int id) // -1: all that the game hasn't taken yet
+    void Query(int id) // delivers what the game hasn't taken yet; -1: all products
     {
         for (const auto& token : bought.Keys())
-            guard("a purchase", [&] { // one that can't be read must not keep the others back
+            guard("a purchase", [&] { // a purchase that can't be read must not keep the others back
                 const Json purchase = bought.Get(token);
                 const bool isMeant = id == -1 || purchase["id"].toInt() == id;
                 if (isMeant && !purchase["taken"].toBool() && !heldBack.contains(token))
@@ -171,7 +171,7 @@ struct Purchases {
             });
     }
 
-    QString Unfinished() // their ids, for who plays from outside
+    QString Unfinished() // products that the game hasn't taken yet, for tests
     {
         Json ids = Json::Array();
         for (const auto& token : bought.Keys())
@@ -189,7 +189,7 @@ struct Purchases {
             bought.Set(token, With(purchase, "taken", true));
             phone.store.sync();
         }
-        return bought.Get(token)["taken"].toBool(); // by this alone it is decided whether it is delivered again
+        return bought.Get(token)["taken"].toBool(); // as saved: that decides whether Query delivers it again
     }
     void Consume(const QString& token)
     {
@@ -214,7 +214,7 @@ struct Purchases {
     Json PriceTag(int id)
     {
         const Json& product = Product(id);
-        return product.isObject() ? product : Json::Object { { "price", "???" } }; // the game keeps its list price
+        return product.isObject() ? product : Json::Object { { "price", "???" } }; // ???: the game shows its own price
     }
 
     QString AllPrices() { return QString::fromStdString(phone.settings["products"].write()); }
@@ -232,7 +232,7 @@ struct Purchases {
     }
 
     bool IsOpen() { return IsAvailable(phone, "payment"); }
-    bool IsSubscribed(int) { return false; } // the game sells none
+    bool IsSubscribed(int) { return false; } // the game sells no subscriptions
 };
 }
 

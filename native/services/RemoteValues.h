@@ -1,5 +1,5 @@
-// What the game's makers set from afar, as long as no server says anything else: content/remote has a file for each value.
+// What the game's makers set from afar, as long as no server says anything else: content/remote has a file for each.
 #pragma once
 #include "engine/data/Json.h"
 
-Json remoteValues(); // by their keys
+Json remoteValues(); // an object with the values by their keys

@@ -10,7 +10,8 @@ static QByteArray pack(const QString& text)
 {
     if (text.isValidUtf16())
         return 't' + text.toUtf8();
-    return 'u' + QByteArray(reinterpret_cast<const char*>(text.utf16()), text.size() * 2); // half an emoji, cut off
+    // UTF-8 can't hold a text that ends in half an emoji.
+    return 'u' + QByteArray(reinterpret_cast<const char*>(text.utf16()), text.size() * 2);
 }
 
 static void unpack(char type, const QByteArray& text, bool& value)

@@ -1,7 +1,7 @@
-// What the server does for teams, by the name of its function. Whoever calls is who is signed in on the phone; what he has no
-// right to is refused, and a refusal is an answer. Where a call gives or takes something, its id is a token: the same one
-// gets the same answer, however often it asks and whatever has changed since. A no is kept, too: what was sent before it, and is
-// still on its way, does nothing any more.
+// What the server does for teams, by the name of its function. The caller is whoever is signed in on the phone. What
+// they have no right to is refused, and a refusal is an answer. Where a call gives or takes something, its id is a
+// token: the same token gets the same answer, however often it comes and whatever has changed since. A refusal is kept,
+// too, so that an earlier call with the same token, still on its way, does nothing any more.
 #include "native/services/TeamFunctions.h"
 #include "native/Cloud.h"
 #include "native/Records.h"
@@ -43,7 +43,7 @@ struct TeamCall {
         teams.PutPlayer(player);
         return {};
     }
-    Json Request() { return {}; } // all answers bring his records
+    Json Request() { return {}; } // every answer brings the player's records
 
     // ---- Finding a team
 
@@ -56,7 +56,7 @@ struct TeamCall {
                 [&](auto& member) { return TeamStore::TimeIn(member.second["refresh"]) > teams.now - 86'400'000; });
         };
         std::vector<Json> all = teams.Teams();
-        std::ranges::stable_partition(all, lives); // or those that everybody has left would hide them
+        std::ranges::stable_partition(all, lives); // teams where nobody plays any more come last
         Json found = Json::Object();
         for (const Json& team : all)
             if (int64_t(found.object().size()) < std::min<int64_t>(given["count"].toInt(), 50) && fits(team))
@@ -68,7 +68,7 @@ struct TeamCall {
         const QString key = Comparable(Given("key"));
         return Found([&](const Json& team) { return Comparable(team["name"].toQString()).contains(key); });
     }
-    Json Recommend() // one that would take him
+    Json Recommend() // teams that would take the player
     {
         const auto level = teams.Player(user)["score"].toInt();
         return Found([&](const Json& team) {
@@ -84,7 +84,7 @@ struct TeamCall {
 
     // ---- Coming and going
 
-    Json Described(Json team) // as its leader wants it
+    Json Described(Json team) // with what the leader has written into the form
     {
         static const QRegularExpression isName(QRegularExpression::anchoredPattern("[a-zA-Z0-9]{3,15}"));
         const QString name = Given("name");
@@ -124,7 +124,7 @@ struct TeamCall {
         teams.GoFromDoor(user);
         return {};
     }
-    Json HearAnswer() // to his knock
+    Json HearAnswer() // the player has seen the answer to their request to join
     {
         const Json player = teams.Player(user);
         if (player["join_result"].toText() != "wait")
@@ -139,11 +139,11 @@ struct TeamCall {
 
     // ---- Leading
 
-    Json Led() // his team
+    Json Led() // the team that the caller leads; refuses all others
     {
         const Json team = teams.Team(Own());
         Need(!team.isNull(), "no_team");
-        const Json* named = given.find("league_id"); // he may have changed to another since
+        const Json* named = given.find("league_id"); // the caller may lead another team by now
         Need(team["leader_uid"].toQString() == user && (!named || *named == team["league_id"]), "no_right");
         return team;
     }
@@ -167,7 +167,7 @@ struct TeamCall {
         const Json team = Led();
         const QString member = Given("member_uid");
         Need(team["members"].find(member.toStdString()), "gone");
-        Need(!TeamStore::IsOfTown(member), "no_right"); // they would give it back to nobody
+        Need(!TeamStore::IsOfTown(member), "no_right"); // townsfolk would never hand the team back
         teams.PutTeam(With(team, "leader_uid", member));
         teams.NotifyMembers(Own(), "league_leader", user);
         return {};
@@ -257,19 +257,19 @@ static Json outcomeOf(const TeamFunction& function, TeamCall& call)
 {
     try {
         return Json::Object { { "result", "ok" }, { "data", Merged(Json::Object(), (call.*function.run)()) } };
-    } catch (const TeamCall::Refused& refused) { // before it has changed anything
+    } catch (const TeamCall::Refused& refused) { // functions refuse before they change anything
         return Json::Object { { "result", "error" }, { "message", refused.why } };
     }
 }
 
-// Answers tell how things stand now, also those that are given once more.
+// Adds the records as they stand now, even to an answer that is repeated.
 static Json withRecords(const Json& outcome, TeamCall& call, bool needsTeam)
 {
     Json data = outcome["data"];
     data.set("player", call.teams.Player(call.user));
     if (const Json team = call.teams.Team(call.Own()); !team.isNull() && !data.find("league"))
         data.set("league", team);
-    else if (needsTeam) // or the game takes the answer for damaged
+    else if (needsTeam) // without it, the game takes the answer for damaged
         data.set("league", Json::Object { { "league_id", "" }, { "members", Json::Object() } });
     return With(outcome, "data", data);
 }

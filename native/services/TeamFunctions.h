@@ -3,5 +3,5 @@
 
 class LocalNative;
 
-// What the server answers to a call with this id. It throws for a name that isn't among the "league-" ones.
+// What the server answers to a call with this id. Throws for a name that no function for teams has.
 Json RunTeamFunction(LocalNative& phone, const QString& name, const Json& given, const QString& id);
