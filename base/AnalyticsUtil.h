@@ -14,7 +14,7 @@ inline constexpr auto trackActivityStep = &To::TrackActivityStep;     // label, 
 inline constexpr auto trackActivityEnd = &To::TrackActivityEnd;       // label
 inline constexpr auto trackActivityEvent = &To::TrackActivityEvent;   // label, catalogue, value, whether it was bought
 inline constexpr auto earnVirtualCurrency = &To::EarnVirtualCurrency; // currency, reason, amount, balance after it
-inline constexpr auto trackScreenStart = &To::TrackScreenStart;       // its name
+inline constexpr auto trackScreenStart = &To::TrackScreenStart;       // the screen's name
 inline constexpr auto trackScreenEnd = &To::TrackScreenEnd;
 inline constexpr auto TrackRetentionStep = &To::TrackRetentionStep; // a tutorial step's id and name
 

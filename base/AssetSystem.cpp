@@ -11,7 +11,7 @@ bool AssetSystem::ContainsKey(const QString& key) const
 
 QQuickItem* AssetSystem::Instantiate(const QString& prefabName, QQuickItem* parent) const
 {
-    const bool isSprite = prefabName.endsWith(']'); // of an atlas
+    const bool isSprite = prefabName.endsWith(']'); // a picture from an atlas, such as "Items[Blender_4]"
     const QString source = isSprite ? prefabName : PictureOfItem(prefabName);
     if (!ContentCatalogSystem::ContainsKey(source))
         return ContentCatalogSystem::Instantiate(prefabName, parent);

@@ -1,5 +1,5 @@
-// The game's way to its content, and to what is made of a template for a while: effects of the interface. An item needs
-// no template: by its key, "Blender_4", comes its picture.
+// The game's way to its content, and to objects that are made from a template and destroyed again, such as effects. An
+// item needs no template: its key, "Blender_4", gives its picture.
 #pragma once
 #include "sdk/core/content/ContentCatalogSystem.h"
 
@@ -14,9 +14,9 @@ public:
     QQuickItem* Instantiate(const QString& prefabName, QQuickItem* parent) const;
     QQuickItem* Instantiate(
         const QString& prefabName, QQuickItem* parent, QPointF position, double rotation, double scale) const;
-    QQuickItem* SpawnUI(const QString& key, QQuickItem* parent) const; // to be seen at once, whatever the template says
+    QQuickItem* SpawnUI(const QString& key, QQuickItem* parent) const; // visible at once, whatever the template says
 
-    // Give back what was made; null is fine.
+    // These two destroy what was made; null is fine.
     void DestoryGameObject(QQuickItem* item) const;
     void UnspawnUI(QQuickItem* item) const { DestoryGameObject(item); }
 };

@@ -4,7 +4,7 @@
 #include <QList>
 
 struct AudioClipData {
-    QString audioClip; // its simple name; empty: nothing is played
+    QString audioClip; // the sound's simple name; empty: nothing is played
     float volumn = 1;
 };
 

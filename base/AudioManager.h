@@ -11,16 +11,16 @@ class AudioManager : public QObject {
 public:
     static AudioManager& Instance();
 
-    // The player's switches, told by the profile. Before it is there, nobody knows whether effects may be heard.
+    // The player's switches. The profile sets them; until then no effects are heard, as they may be switched off.
     bool isMusicOn = true, isEffectOn = false;
 
     void PlayBGM() { PlayBGM(audioClipSO.homeBgm); }
-    void PlayBGM(const AudioClipData& track, const AudioClipData& accompaniment = {}); // the one before fades out
-    void PlayInMergeBGM(bool isInMerge); // on a board one of its own tracks
+    void PlayBGM(const AudioClipData& track, const AudioClipData& accompaniment = {}); // the last track fades out
+    void PlayInMergeBGM(bool isInMerge); // true: one of the boards' tracks; false: that of the home page
     void StopBGM();
-    void ChangeActivePlayBGM(); // after isMusicOn has changed. Music that is off plays on in silence
+    void ChangeActivePlayBGM(); // for when isMusicOn has changed. Music that is off plays on in silence
 
-    void PauseBGM(); // it is silent, also where another track begins meanwhile
+    void PauseBGM(); // silences the music, even if another track begins meanwhile
     void UnPauseBGM();
 
     static void PlayEffect(const AudioClipData& clip);

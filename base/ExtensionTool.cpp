@@ -76,5 +76,5 @@ QColor ExtensionTool::GetUIBtnLabelEffectColor(MergeUILabelType kind)
         return { 175, 70, 74 };
     if (kind == Cyan)
         return { 83, 101, 131 };
-    return { 10, 99, 5 }; // green ones, and red ones too
+    return { 10, 99, 5 }; // for green labels, and for red ones, too
 }

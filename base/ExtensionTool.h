@@ -33,8 +33,8 @@ QString toAbbr(qint64 number);                         // 9,999, 10k, 3b
 
 QDateTime TodayZeroUtcTime(bool isServerTime = true); // today's first moment
 using namespace Quelto::DateTimeOffsetExtensions;     // IsDateToday, IsDateBeforeToday, IsTheSameMonth, IsTheSameWeek
-bool IsDateSmallerThanNow(const QDateTime& date);     // also when it is now
-std::chrono::milliseconds RemainTime(const QDateTime& date); // negative when it has passed
+bool IsDateSmallerThanNow(const QDateTime& date);     // true for this very moment, too
+std::chrono::milliseconds RemainTime(const QDateTime& date); // negative: the date has passed
 
 // Below 0: the first one is older. 1.2 is older than 1.2.0; only the first four numbers count.
 std::optional<int> TryCompareAppVersion(const QString& version1, const QString& version2);

@@ -9,11 +9,11 @@ namespace GameConfig {
 std::shared_ptr<const Json> GetConfig(const QString& name);
 inline GameTable GetTable(const QString& name) { return GameTable(GetConfig(name)); } // empty where there is none
 
-// What the game's makers have set from afar under this key: a list or an object, as GameTable and TableRow read them. Null
-// where nothing is set; one line in the error log where it is damaged.
+// What the game's makers have set from afar under this key: a list or an object, as GameTable and TableRow read them.
+// Null where nothing is set; one line in the error log where it is damaged.
 std::shared_ptr<const Json> GetRemote(const QString& key);
 
-// Of rows with the same key the first one counts. The others cost a line in the error log and nothing else.
+// Writes into the error log that several rows have this key. The first one counts; the others do no harm.
 void ReportRepeatedKey(const QString& table, const QString& key);
 
 }

@@ -13,12 +13,12 @@
 class TableRow {
 public:
     explicit TableRow(const Json& cells) : m_cells(cells) {}
-    explicit TableRow(const Json&&) = delete; // it only looks at them
+    explicit TableRow(const Json&&) = delete; // the cells must outlive the row, which has no copy
 
     const Json& Cell(std::string_view column) const { return m_cells[column]; } // null where absent
     bool Has(std::string_view column) const { return !Cell(column).isNull(); }
     QString Text(std::string_view column) const;                             // empty where absent
-    QStringList Parts(std::string_view column, QChar separator = ';') const; // without the empty ones
+    QStringList Parts(std::string_view column, QChar separator = ';') const; // empty parts are left out
     bool IsX(std::string_view column) const { return Text(column) == "x"; }
     bool IsTrue(std::string_view column) const { return !Text(column).compare(u"true", Qt::CaseInsensitive); }
 
@@ -50,5 +50,5 @@ public:
     bool isEmpty() const { return !(begin() != end()); }
 
 private:
-    std::shared_ptr<const Json> m_rows; // stays as it is when a newer document comes
+    std::shared_ptr<const Json> m_rows; // these rows stay, even when a newer document comes
 };

@@ -9,16 +9,16 @@ namespace LanguageManager {
 inline QString CurrentLangaugeCode() { return Localization::CurrentCode(); }
 inline bool CurrentLanguageIsEnglish() { return CurrentLangaugeCode() == "en"; }
 
-// The one of the last time; at the first start the closest to the device's own.
+// Selects the language of the last start, or at the first start the closest to the device's own.
 void SelectStartupLanguage(const QLocale& device = QLocale::system());
-void CheckDownloadOrSetDefault(const QString& code); // an empty one: English
-void CheckFontFallBack();                            // after the code was set
+void CheckDownloadOrSetDefault(const QString& code); // empty: English
+void CheckFontFallBack();                            // chooses the fonts for the language that was set
 
-// By the names in which the languages call themselves.
+// Languages go by what their speakers call them, such as "Deutsch".
 QStringList GetLanguageToDisplay();
 QString GetCurrentLanguageName();
-void SetNewLanguage(const QString& name); // an unknown one changes nothing
-// What Localization has said in any language, in the one of now. Unchanged where it has never said that.
+void SetNewLanguage(const QString& name); // an unknown name changes nothing
+// Translates a text that Localization has given in any language into the current one. Other texts stay as they are.
 QString Anew(const QString& text);
 
 Signal<>& OnLanguageChangeFinishEvent();

@@ -20,7 +20,8 @@ Terms termsOf(const QString& code)
         const bool isWide = code == "ja" || code.startsWith("zh");
         for (const auto& [key, text] : texts.object()) {
             auto& term = terms[QString::fromStdString(key)] = text.toQString().replace("/n", "\n");
-            if (isWide) // marks as wide as its letters are, which our own font lacks; no line begins with dots
+            // Dots and dashes as wide as the letters, which our own font lacks. U+2060: no line begins with the dots.
+            if (isWide)
                 term.replace("…", "\u2060⋯").replace("——", "⸺");
         }
     }
@@ -36,7 +37,7 @@ struct Chosen {
     QString code = "en";
     const Terms english = termsOf("en");
     Terms terms = english;
-    QCache<QString, Sentence> said { 5000 }; // by their texts, the last ones
+    QCache<QString, Sentence> said { 5000 }; // the latest sentences, by their texts
 
     QString find(const QString& key) const { return terms.value(key, english.value(key, key)); }
     QString say(const QString& text, const Sentence& sentence)
@@ -63,9 +64,10 @@ QString Localization::Translate(const QString& key, const QStringList& values)
         const int which = text.mid(at + 2, 1) == "}" ? text[at + 1].digitValue() : -1;
         const QString value = which < 0 ? "{" : values.value(which);
         text.replace(at, which < 0 ? 1 : 3, value);
-        at += value.size(); // what a player calls himself is never taken for a place
+        at += value.size(); // a "{0}" in a player's name stays as it is
     }
-    return values.contains(text) ? text : chosen.say(text, { key, values }); // what is only a value was said before
+    // A text that is nothing but one of its values keeps the sentence that it was said with before.
+    return values.contains(text) ? text : chosen.say(text, { key, values });
 }
 
 QString LanguageManager::Anew(const QString& text)
@@ -75,7 +77,7 @@ QString LanguageManager::Anew(const QString& text)
         return text;
     auto [key, values] = *said;
     for (QString& value : values)
-        if (value.size() < text.size()) // as each part of a sentence is
+        if (value.size() < text.size()) // a longer one may hold the text itself, and this would never end
             value = Anew(value);
     return Localization::Translate(key, values);
 }
@@ -130,7 +132,7 @@ QString Localization::ClosestCode(const QLocale& device)
 {
     for (const auto& [name, code] : Languages()) {
         const QLocale ours(code);
-        if (ours.language() == device.language() && ours.script() == device.script()) // Chinese has two
+        if (ours.language() == device.language() && ours.script() == device.script()) // Chinese has two scripts
             return code;
     }
     return {};

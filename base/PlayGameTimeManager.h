@@ -1,4 +1,4 @@
-// Since when somebody plays. The first day is free of offers to watch adverts.
+// Knows when the player began. Their first day is free of offers to watch adverts.
 #pragma once
 #include "engine/wiring/Single.h"
 #include <QDateTime>

@@ -9,7 +9,7 @@ public:
     bool NextRandomResult();
 
 private:
-    const float m_chance, m_cycle; // the rolls of a cycle
-    int m_rolls = 0;               // of this one
-    bool m_succeeded = false;      // in this one
+    const float m_chance, m_cycle; // m_cycle: how many rolls have one success
+    int m_rolls = 0;               // rolls in this cycle so far
+    bool m_succeeded = false;      // one of them has succeeded
 };

@@ -1,5 +1,5 @@
-// A field that is saved: read when it is first asked for, and then no more; written whenever it is set. Whoever replaces
-// what is saved behind its back lets the game begin anew, see app/start/Start.h.
+// A field that is saved: read when it is first asked for, and then no more; written whenever it is set. Code that
+// replaces saved values without this field has to let the game begin anew: see app/start/Start.h.
 //
 //   Saved<int> level { "SaveKey_curLV", 1 };
 //   level = level + 1;

@@ -12,7 +12,7 @@ QList<int> SavedNumbers::Get(const QString& key)
         numbers << one.captured().toInt();
     if (!text.isEmpty() && !Json::parse(text.toUtf8()).isArray()) {
         SaveUtils::SetAside(key);
-        Set(key, numbers); // once is enough
+        Set(key, numbers); // replaces the damaged text, so that it is set aside only once
     }
     return numbers;
 }

@@ -1,4 +1,4 @@
-// A saved list of whole numbers, "[20,60]". Of a damaged one, which is set aside, those that can be read.
+// A saved list of whole numbers, "[20,60]". A damaged list is set aside, and gives those numbers that can be read.
 #pragma once
 #include <QList>
 #include <QString>

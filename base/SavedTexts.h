@@ -5,7 +5,7 @@
 
 namespace SavedTexts {
 
-// False: it is damaged, and set aside. Those that can be read are there; whoever takes them saves them anew.
+// False: the record is damaged, and set aside. `texts` has what can be read; the caller should save that anew.
 bool Read(const QString& key, QMap<QString, QString>& texts);
 
 }

@@ -1,9 +1,9 @@
 // The game's clocks. Days change at midnight, UTC.
 //
-// An end, and the question whether it has come, ask the same clock. What is earned or paid goes by ServerUtcNow(); so does
-// the "today" of a daily gift, price or limit, and Quelto::TimerSystem tells when the next one begins:
+// An end, and the question whether it has come, ask the same clock. What is earned or paid goes by ServerUtcNow(), like
+// the "today" of a daily gift, price or limit; Quelto::TimerSystem tells when the next day begins:
 //     if (!ExtensionTool::IsDateToday(lastGift, TimeManager::ServerUtcNow())) …
-// Charges, cool-downs and what counts adverts go by UtcNow(), and TomorrowUtc() is the midnight of that one.
+// Charges, cool-downs and what counts adverts go by UtcNow(), and TomorrowUtc() is the next midnight by that clock.
 #pragma once
 #include "engine/run/Service.h"
 #include "sdk/core/time/TimerSystem.h"
@@ -13,8 +13,8 @@ class TimeManager : public Service {
 public:
     static TimeManager& Instance();
 
-    static QDateTime UtcNow() { return Quelto::TimerSystem::UtcNow(); } // the device's
-    // The device's too, until the server's is known.
+    static QDateTime UtcNow() { return Quelto::TimerSystem::UtcNow(); } // the device's clock
+    // The server's clock; the device's until the server's is known.
     static QDateTime ServerUtcNow() { return Quelto::TimerSystem::ServerUtcNow(); }
     static bool IsGetServerUtcSuccess() { return Quelto::TimerSystem::IsGetServerUtcSuccess(); }
     static void TryExcuteWithServerUtc(
@@ -23,7 +23,8 @@ public:
     static QDateTime TomorrowUtc(); // the next midnight
     static std::chrono::milliseconds GetTomorrowRefreshTimeSpan();
 
-    // A day by the player's own clock begins at this hour. While an instance exists, the game's event bus tells of it.
+    // A day by the player's own clock begins at this hour. While an instance exists, the game's event bus tells of
+    // each.
     static constexpr int HourOfCossDay = 3;
     static constexpr auto LocalCrossDayEvent = "TimeManagerLocalCrossDayEvent";
     static bool IsCrossDay(

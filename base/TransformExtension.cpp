@@ -27,7 +27,7 @@ void TransformExtension::DestoryAllChildren(
 {
     if (!trans)
         return;
-    QList<QPointer<QQuickItem>> children; // one that goes may take others along
+    QList<QPointer<QQuickItem>> children; // destroying one may destroy others
     for (auto* child : trans->childItems())
         children.prepend(child);
     for (const auto& child : children) {
