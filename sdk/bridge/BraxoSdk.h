@@ -7,7 +7,7 @@ class BraxoSdk {
 public:
     BraxoSdk() = delete;
     static BraxoSdkBase& Instance();
-    static double GetCurrentTimeInMills(); // of the device's local time; for the time between two readings
+    static double GetCurrentTimeInMills(); // the device's local time, for the time between two readings
 
     enum BannerPosition {
         POS_BANNER_LEFT_TOP = 1,

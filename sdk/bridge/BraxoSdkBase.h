@@ -34,7 +34,7 @@ public:
 #pragma GCC diagnostic pop
 
     bool HasInit() const { return hasInit; }
-    bool BeginInit() { return !std::exchange(hasInit, true); } // for start-up; false: it has run before
+    bool BeginInit() { return !std::exchange(hasInit, true); } // for start-up; false: start-up has run before
 
     std::function<QString()> PayUrlFunc; // gives the address that checks payments
     QString payUrl_() const { return PayUrlFunc ? PayUrlFunc() : QString(""); }

@@ -15,7 +15,7 @@ using Google = BraxoSdk::GoogleEventType;
 using Sns = BraxoSdk::SnsEventType;
 
 // A callback tells a signal, which gets the text as it is, nothing, or the values that are read from the text. A text
-// is read only while somebody listens. Those that do more have an operation.
+// is read only while somebody listens. Callbacks that do more have an operation.
 struct Callback {
     Callback(const char* name, Signal<> L::*signal) : name(name), run([=](L& to, auto&) { (to.*signal)(); }) {}
     Callback(const char* name, Signal<const QString&> L::*signal)
@@ -134,7 +134,7 @@ const Callback Callback::all[] = {
     { "onCloudFunctionFailed", &L::OnCloudFunctionFailed },
     { "onSavedGameRead", &L::OnSavedGameRead },
     { "onSaveGameSuccess", &L::OnSaveGameSuccess },
-    { "onSaveGameFailed", &L::OnSavedGameRead }, // there is no signal of its own
+    { "onSaveGameFailed", &L::OnSavedGameRead }, // a failed save has no signal of its own
     { "onChatMessage", &L::OnChatMessage },
     { "onChatMessageChanged", &L::OnChatMessageChanged },
     { "onChatMessageRemoved", &L::OnChatMessageRemoved },
@@ -219,7 +219,7 @@ void BraxoSdkListener::Enable()
             tell(&BraxoSdkBase::OnPause);
     });
     connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [tell](Qt::ApplicationState state) {
-        if (state == Qt::ApplicationActive) // also when it only gets the keyboard back
+        if (state == Qt::ApplicationActive) // even if the window only gets the keyboard back
             tell(&BraxoSdkBase::OnResume);
     });
     connect(qGuiApp, &QGuiApplication::aboutToQuit, this,

@@ -67,14 +67,14 @@ public:
     Signal<Text> OnGameCenterLoginSuccessEvent;
     Signal<> OnGameCenterLoginFailureEvent;
 
-    // What came while nobody listened, oldest first. The lists reach their listeners by themselves, a frame after
-    // these have come; who listens for the others takes them out.
+    // What came while nobody listened, the oldest first. The lists reach their listeners by themselves, a frame after
+    // these have begun to listen. Whoever listens for the queues or the link has to fetch these.
     QStringList LastPaySuccessData, LastPayWithLoadSuccessData, LastPayMerchantWithLoadSuccessData, offerwallCredits;
     QQueue<QString> OnPaymentSuccessWithPurchaseDelayQueue;
     QQueue<QString> inAppMessageDisplayed_DelayDisplay;
-    QString DeepLinkReceivedData; // the last one
+    QString DeepLinkReceivedData; // the latest link
 
-    void CompletedLoadPayData(); // tells the lists to those who listen by now
+    void CompletedLoadPayData(); // hands the lists to those who listen by now
     void AddPaymentPurchaseData(Text data) { OnPaymentSuccessWithPurchaseDelayQueue.enqueue(data); }
     void OnHandlePaymentPurchaseData(); // tells what the queue holds, if anybody listens
     void ClearOnAdEvent() { OnAdEvent.forgetAll(); }

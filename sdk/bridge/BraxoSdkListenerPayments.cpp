@@ -55,7 +55,7 @@ void BraxoSdkListener::onPaymentSuccessWithPurchase(Text purchase)
         AddPaymentPurchaseData(purchase);
 }
 
-void BraxoSdkListener::onOfferwallAdCredited(Text credit) // the wall tells of it only once
+void BraxoSdkListener::onOfferwallAdCredited(Text credit) // the offer wall tells of a credit only once
 {
     if (OnOfferwallAdCredited.isHeard())
         OnOfferwallAdCredited(credit);
@@ -112,7 +112,7 @@ void BraxoSdkListener::CompletedLoadPayData()
     const auto replay = [this](QStringList& held, const auto& signal, void (BraxoSdkListener::*tell)(Text)) {
         if (!signal.isHeard())
             return;
-        for (const auto& text : std::exchange(held, {})) // if its listener leaves meanwhile, it is held again
+        for (const auto& text : std::exchange(held, {})) // if the listener leaves meanwhile, the rest is held again
             guard("a held payment", [&] { (this->*tell)(text); });
     };
     replay(LastPaySuccessData, OnPaymentEvent, &BraxoSdkListener::onPaymentSuccess);
@@ -126,7 +126,8 @@ void BraxoSdkListener::OnHandlePaymentPurchaseData()
 {
     if (!OnPaymentSuccessWithPurchase.isHeard())
         return;
-    for (const auto& purchase : std::exchange(OnPaymentSuccessWithPurchaseDelayQueue, {})) // the shop may put one back
+    // The queue is emptied first, since the shop may put a purchase back.
+    for (const auto& purchase : std::exchange(OnPaymentSuccessWithPurchaseDelayQueue, {}))
         onPaymentSuccessWithPurchase(purchase);
 }
 }

@@ -1,6 +1,6 @@
 // Every operation of BraxoSdkBase, in one table. BraxoSdkBase and BraxoSdk_Android are both made from it; Init and
-// InitAsync alone stand elsewhere, in sdk/core/run/NativeStart.h. No #pragma once: each of the two includes it with macros
-// of its own.
+// InitAsync alone stand elsewhere, in sdk/core/run/NativeStart.h. No #pragma once: each of the two classes includes the
+// table with macros of its own.
 //
 //   TELL(operation, (parameters), "method", what it is sent)
 //   ASK(result, operation, (parameters), the base's answer, answer without the phone's side, "method", what it is sent)

@@ -7,9 +7,9 @@ inline constexpr const char* feedbackForm = "https://feedback.example/form";
 inline constexpr const char* termsOfUse = "https://vantorel.example/terms";
 inline constexpr const char* privacyPolicy = "https://vantorel.example/privacy";
 inline constexpr const char* deletionForm = "https://vantorel.example/delete-account";
-inline constexpr const char* chatDatabase = "https://chat.example/"; // for operations that name none
+inline constexpr const char* chatDatabase = "https://chat.example/"; // for operations that name no database
 
-// Where a partner sells the game as a package of his own, its players have a chat database of their own, too.
+// If a partner sells the game as a package of its own, the players of that package have their own chat database, too.
 inline constexpr const char* partnerPackage = "example.partner.vantorel";
 inline constexpr const char* partnerChatDatabase = "https://partner.chat.example/";
 

@@ -20,7 +20,7 @@ void BraxoSdk_Android::CreateBridge()
 // Arguments may be passwords or purchase tokens: they are never logged.
 QVariant BraxoSdk_Android::Call(const char* method, const QVariantList& arguments)
 {
-    if (!hasLooked && TheNativeSide()) // what is read now is nothing, and what is saved is lost
+    if (!hasLooked && TheNativeSide()) // nothing can be read yet, and what is saved now is lost
         qWarning("%s is called before there is a bridge to the phone", method);
     return _class ? _class->CallStatic(method, arguments) : QVariant();
 }

@@ -1,5 +1,5 @@
-// Hands each operation of BraxoSdkBase to the phone's side, as one call of a method by name. Where there is none, it gives
-// the answers that BraxoSdkOperations.h names for that.
+// Hands each operation of BraxoSdkBase to the phone's side, as one call of a method by name. Without a phone's side, it
+// gives the answers that BraxoSdkOperations.h names for that.
 #pragma once
 #include "sdk/bridge/BraxoSdkBase.h"
 
@@ -8,7 +8,7 @@ class NativeSide;
 namespace Quelto {
 class BraxoSdk_Android : public BraxoSdkBase {
 public:
-    // Before anything is read or saved: finds the phone's side and greets it. A fault there leaves the game without one.
+    // Finds the phone's side and starts it, before anything is read or saved. If that fails, the game runs without it.
     void CreateBridge();
 
 #define TELL(operation, parameters, ...) \
@@ -39,7 +39,7 @@ public:
         }                                                            \
     }
 #define KEEP(operation, parameters, deed, ...) TELL(operation, parameters, __VA_ARGS__)
-#define HERE(...) // as the base does it
+#define HERE(...) // BraxoSdkBase answers
 #define OWN(result, operation, parameters, ...) result operation parameters override;
 #include "sdk/bridge/BraxoSdkOperations.h"
     using BraxoSdkBase::Share; // one overload stays with the base, and the others would hide it
@@ -60,15 +60,15 @@ private:
     void TellChat(const char* method, Text url, Text leagueID, std::optional<QString> json = {});
 
     NativeSide* _class = nullptr;
-    bool hasLooked = false; // for it; a call before that is a fault
+    bool hasLooked = false; // CreateBridge has run; a call before that is a fault
 
     // An ad may greet the player who comes back to the game. Never switched on so far.
     QString BACK_HOME_ADPOS = "custom";
     bool BACK_HOME_AD_ENABLE = false;
-    double BACK_HOME_AD_TIME = 0; // when the phone last covered the game by the game's own doing; 0: cleared
+    double BACK_HOME_AD_TIME = 0; // when the game last opened something of the phone's over itself; 0: cleared
     bool canShowBackHomeAd = false;
     int homeAdMinPauseMillisecond = 1000;
-    int homeAdMinDeltaMillisecond = 1000; // from that covering to the pause
+    int homeAdMinDeltaMillisecond = 1000; // least time from BACK_HOME_AD_TIME to the pause
     FullAdType lastFullAdType = FullAdType::none;
     double pauseTime = 0;
 

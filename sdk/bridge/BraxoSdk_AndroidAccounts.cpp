@@ -53,7 +53,7 @@ void BraxoSdk_Android::ClubUnlistenChat(Text leagueID, Text url)
 {
     TellChat("unlistenFirebaseDatabase", url, leagueID);
 }
-void BraxoSdk_Android::ClubDeleteChat(Text leagueID, Text url) // or "ID/MESSAGE", one message of it
+void BraxoSdk_Android::ClubDeleteChat(Text leagueID, Text url) // "ID/MESSAGE" deletes one message
 {
     constexpr auto method = "deleteFirebaseDatabasePath";
     if (isOneFolder(leagueID.section('/', 0, 0)) && isOneFolder(leagueID.section('/', 1)))

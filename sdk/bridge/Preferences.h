@@ -8,13 +8,13 @@
 namespace Quelto {
 class Preferences {
 public:
-    void UseFile(const QString& file); // before the first use; without one, values last as long as the program
+    void UseFile(const QString& file); // before the first use; without a file, values end with the program
 
     bool Has(const QString& key) { return GetStore().get(key).has_value(); }
     void Remove(const QString& key) { GetStore().remove(key); }
     void RemoveAll() { GetStore().clearAll(); }
 
-    // Asked for as another kind than it was set, a value counts as absent.
+    // A value that is asked for as another kind than it was set counts as absent.
     template <class T> std::optional<T> Find(const QString& key) // a QString, int or float
     {
         const QVariant found = Load(key);
@@ -27,7 +27,7 @@ public:
     int GetInt(const QString& key, int fallback) { return Find<int>(key).value_or(fallback); }
     float GetFloat(const QString& key, float fallback) { return Find<float>(key).value_or(fallback); }
 
-    // Kept as text. A text that is none of the kind throws.
+    // Saved as text. Reading a text that isn't of this kind throws.
     void SetLong(const QString& key, qint64 value) { SetString(key, QString::number(value)); }
     void SetBool(const QString& key, bool value) { SetString(key, value ? "True" : "False"); }
     qint64 GetLong(const QString& key, qint64 fallback);

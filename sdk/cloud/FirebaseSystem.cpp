@@ -22,7 +22,7 @@ void FirebaseSystem::InitSystem()
 {
     if (std::exchange(m_hasListeners, true))
         return;
-    SetAccount(""); // until the phone has answered
+    SetAccount(""); // nobody is signed in until the phone has answered
     auto& listener = BraxoSdkListener::Instance();
     listener.OnFirestoreConnected.listen(this, [this](Text) {
         loop().after(.1, this, [this] {
@@ -84,7 +84,7 @@ void FirebaseSystem::onTick(double)
 {
     if (!m_operation.isBehindBar || !m_operation.IsDone())
         return;
-    phone().HideProgressBar(); // nobody can play behind it
+    phone().HideProgressBar(); // nobody can play behind the bar
     m_operation.isBehindBar = false;
     m_operation.password.clear();
 }
@@ -169,7 +169,7 @@ void FirebaseSystem::Finish()
 {
     m_operation.complete = true;
     m_operation.isBehindBar = false;
-    if (!m_operation.isTaken) // or the player may still want into that account
+    if (!m_operation.isTaken) // RelinkLastChooseProvider may still need the password
         m_operation.password.clear();
 }
 
@@ -190,10 +190,10 @@ void FirebaseSystem::OnConnected()
     phone().HideProgressBar();
     SetAccount(phone().GetFirebaseUserId());
     const QString result = IsFirebaseLinked() ? ResultOfSignIn() : "";
-    if (m_operation.kind == PlayerAccountOperation::Unlink) // a sign-in that came late: this one still goes on
+    if (m_operation.kind == PlayerAccountOperation::Unlink) // a sign-in that came late: the unlinking still goes on
         return;
     Finish();
-    const auto operation = m_operation; // its callbacks may begin another
+    const auto operation = m_operation; // a copy, as its callbacks may begin another operation
     if (!result.isEmpty() && operation.success)
         operation.success(result);
     else if (result.isEmpty() && operation.fail)
@@ -207,7 +207,7 @@ QString FirebaseSystem::ResultOfSignIn()
     const bool isFirst = SaveUtils::GetString(savedId).isEmpty();
     if (!isFirst && !IsGameOfAccount())
         return SignInOperationResult::NeedCheckCloudData;
-    SaveFirebaseID(); // a guest may have got a name
+    SaveFirebaseID(); // a guest's account may have got a name, which is saved with it
     return isFirst ? SignInOperationResult::NeedCheckCloudData : SignInOperationResult::Success;
 }
 
@@ -229,7 +229,7 @@ void FirebaseSystem::OnConnectError(Text payload)
     Finish();
     if (const auto fail = m_operation.fail)
         guard("an answer of the account", [&] { fail(code, message); });
-    if (isOut) // back into the account that was left
+    if (isOut) // the relink had signed the player out: back into the old account
         SignInAuto({}, {});
 }
 

@@ -3,9 +3,8 @@
 //   auto& cloud = FirebaseSystem::Instance();
 //   cloud.ReadFirestoreAsync("player_data", [](const QString& json) { … }, [](const QString& error) { … });
 //
-// Answers come later, or never: nothing here waits for them. One answer serves all that wait for the same, the newest
-// first. Its concerns stand in files of their own: FirebaseSystem (accounts), FirebaseSystemDocuments,
-// FirebaseSystemFunctions.
+// Answers come later, or never: nothing here waits for them. One answer serves all callers that wait for the same, the
+// newest first. Sources: FirebaseSystem.cpp (accounts), FirebaseSystemDocuments.cpp, FirebaseSystemFunctions.cpp.
 #pragma once
 #include "engine/data/Json.h"
 #include "engine/run/Service.h"
@@ -16,11 +15,12 @@
 namespace Quelto {
 
 struct SignInOperationResult {
-    static constexpr const char* Success = "Success";                       // the account that this device knows
-    static constexpr const char* NeedCheckCloudData = "NeedCheckCloudData"; // the first one, or another than it knew
+    static constexpr const char* Success = "Success"; // this device's game belongs to the account
+    // The device's first account, or another one than its game belongs to.
+    static constexpr const char* NeedCheckCloudData = "NeedCheckCloudData";
     static constexpr const char* DownloadCloudDataForce
-        = "DownloadCloudDataForce"; // the player has just switched to it
-    // A failure: the name there belongs to another account.
+        = "DownloadCloudDataForce"; // the player has just switched to this account
+    // A failure: the login belongs to another account.
     static constexpr const char* ChangeAccountManual = "ChangeAccountManual";
 };
 
@@ -35,15 +35,15 @@ public:
     void InitSystem();
     Signal<> firebaseConnectedAction; // after every sign-in that reached the cloud
 
-    // ---- The account. One operation at a time: while one is on its way, for 30 s at most, others are dropped. Then the
-    // game can be played again, and who asked hears nothing, unless the answer comes after all.
+    // ---- The account. One operation at a time: while one is on its way, for 30 s at most, others are dropped. After
+    // that the game can be played again, and the caller hears nothing, unless the answer comes after all.
     bool IsBusy() const { return !m_operation.IsDone(); }
     QString FirebaseID() const { return m_firebaseID; } // empty: not signed in
     bool IsFirebaseLinked() const { return !m_firebaseID.isEmpty(); }
-    static bool IsAnonymous();             // as the phone says: a link may never have been answered
-    static QString LastCache_FirebaseID(); // the account with a name that this device's game belongs to
-    static QString AccountOfGame();        // also of a guest; empty: none yet
-    // False: this device's game is another account's. Until that is settled nothing is bought, redeemed or saved up there.
+    static bool IsAnonymous();             // asks the phone, as the answer to a link may have been lost
+    static QString LastCache_FirebaseID(); // the account that this device's game belongs to; empty: a guest's
+    static QString AccountOfGame();        // the account that this device's game belongs to; empty: none yet
+    // False: this device's game is another account's. Until that is settled, nothing is bought, redeemed or uploaded.
     bool IsGameOfAccount() const;
 
     static const QString AccountProvider_Apple, AccountProvider_GooglePlayGames, AccountProvider_Facebook,
@@ -59,28 +59,29 @@ public:
     void SignIn_WithGameCenter(Told success, Refused fail);
     void SignIn_WithEmail(Text email, Text password, Told success, Refused fail);
     void SignOut_With(Text provider, Told success, Refused fail); // only from this provider; the account stays
-    // After "ChangeAccountManual": into the account to which the name belongs.
+    // After "ChangeAccountManual": switches to the account that the login belongs to.
     void RelinkLastChooseProvider(Told success, Refused fail);
 
-    // ---- Whether the saved game may go up, as far as is known: app/savegame looks at the copy there before it sends one.
+    // ---- Whether the saved game may be uploaded, as far as is known here: app/savegame looks at the cloud copy before
+    // it replaces one.
     bool CanUploadCloudData() const;
     void SetForbidUploadCloudData(bool forbid) { m_forbidUploadCloudData = forbid; }
-    QDateTime FirestoreDataDate; // of the copy up there, as it tells; no date: not known
-    bool IsSavingGame = false;   // a new one is on its way up, it tells, too
+    QDateTime FirestoreDataDate; // date of the cloud copy, written by app/savegame; no date: not known
+    bool IsSavingGame = false;   // a new copy is being uploaded; written by app/savegame
     void SaveFirebaseID();       // this device's game belongs to this account from now on
 
     // ---- Documents: the player's own in a collection, or one with a name that is for everybody. "{}" or empty: none.
-    // Who still waits for one when the account changes hears an error.
+    // A caller that still waits for one when the account changes hears an error.
     void ReadFirestoreAsync(Text collection, Told completed, Told error = {});
     void ReadFirestoreAsync(Text collection, Text document, Told completed, Told error = {});
-    // Changes the fields that the JSON has. The callbacks get the name of the operation back.
+    // Changes the fields that the JSON has. The callbacks get `translation` back.
     void UpdateFirestoreAsync(Text collection, Text translation, Text json, Told completed = {}, Told error = {});
-    // Replaces it whole. An empty text is never sent, nor answered.
+    // Replaces the whole document. An empty text is never sent, nor answered.
     void SetFirestoreAsync(
         Text collection, Text json, std::function<void()> completed = {}, std::function<void()> error = {});
 
-    // ---- Functions. `params`: an object, its text, or null. `uniqueID` tells several calls of one function apart; those
-    // without one get the next answer that has none either.
+    // ---- Functions. `params`: an object, its text, or null. `uniqueID` tells several calls of one function apart;
+    // calls without one get the next answer that has none either.
     void ExecuteCloudFunctionAsync(Text functionName, Json params, Told completed, Told error = {}, Text uniqueID = {});
     static QString NextUniqueID();
 
@@ -88,7 +89,7 @@ private:
     struct PlayerAccountOperation {
         enum Kind { SignIn, Relink, Unlink } kind = SignIn;
         bool complete = true, isBehindBar = false;
-        bool isTaken = false; // the name there belongs to another account
+        bool isTaken = false; // the login belongs to another account
         QDateTime lastRequestDate {};
         QString lastProvider {}, email {}, password {};
         Told success {};
@@ -104,7 +105,7 @@ private:
     enum class Answer { Completed, Error };
 
     void onTick(double) override;
-    bool Begin(PlayerAccountOperation operation); // false: there is another
+    bool Begin(PlayerAccountOperation operation); // false: another one is on its way
     void ShowBar();
     void SetAccount(Text id);
     void SignInWith(Text provider, Told success, Refused fail, void (*call)());
@@ -118,7 +119,7 @@ private:
     void ListenForFunctions();
     void SendRead(Text collection, Text document);
     void LeaveReads();
-    bool DropFormerAnswer(Text collection); // false: it is for this account
+    bool DropFormerAnswer(Text collection); // false: the answer is for this account
     void ReadAgain(Text collection);
     void OnRead(Text payload, Answer answer);
     void OnUpdated(Text payload, Answer answer);
@@ -131,7 +132,7 @@ private:
     bool m_forbidUploadCloudData = false;
     PlayerAccountOperation m_operation;
     QHash<QString, WaitingList> m_reads, m_updates, m_sets; // by collection
-    QHash<QString, int> m_unanswered, m_formerReads; // how many, by collection; the second: in the former account
+    QHash<QString, int> m_unanswered, m_formerReads; // reads on their way, by collection: this account's, former ones'
     int m_accountsLeft = 0;
     QHash<QString, WaitingList> m_functions;
 };

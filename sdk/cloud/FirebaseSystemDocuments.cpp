@@ -48,8 +48,8 @@ void FirebaseSystem::SendRead(Text collection, Text document)
         BraxoSdk::Instance().ReadFirestore(collection, document);
 }
 
-// An answer doesn't say whose document it brings. So nothing more is asked in a collection until all that was asked there
-// in the former account has been answered, or will never be.
+// An answer doesn't say whose document it brings. So nothing more is read from a collection until all reads that were
+// sent there in the former account have been answered, or are given up.
 void FirebaseSystem::LeaveReads()
 {
     constexpr double patience = 10;
@@ -73,7 +73,7 @@ bool FirebaseSystem::DropFormerAnswer(Text collection)
         m_unanswered[collection] = std::max(0, m_unanswered[collection] - 1);
         return false;
     }
-    if (!--*former) // some come twice
+    if (!--*former) // answers may come twice, so this waits for a late one
         loop().after(.5, this, [=, this] {
             if (m_formerReads.value(collection) <= 0)
                 ReadAgain(collection);
@@ -106,7 +106,7 @@ void FirebaseSystem::SetFirestoreAsync(
     BraxoSdk::Instance().SetFirestore(collection, json);
 }
 
-// Those that are meant leave the list first: what an answer makes its callers ask for waits for the next one.
+// Callers leave the list before they hear the answer: what they ask for then waits for the next one.
 void FirebaseSystem::Serve(WaitingList& list, const std::function<bool(Text key)>& isMeant, Text text, Answer answer)
 {
     WaitingList served;

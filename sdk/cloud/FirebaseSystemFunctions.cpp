@@ -5,7 +5,7 @@
 #include "sdk/core/time/TimerSystem.h"
 
 namespace Quelto {
-static constexpr const char* CLOUDFUNCION_UniqueID = "func_unique_id"; // in what is sent, and in the answer
+static constexpr const char* CLOUDFUNCION_UniqueID = "func_unique_id"; // a member of what is sent, and of the answer
 
 void FirebaseSystem::ListenForFunctions()
 {

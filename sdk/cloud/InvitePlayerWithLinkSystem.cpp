@@ -46,7 +46,7 @@ void InvitePlayerWithLinkSystem::GetInviteDataAsync(Notices action, bool checkIn
 {
     if (!action)
         return;
-    NotifyInviter(SaveUtils::GetString(unsent)); // who was invited may never share a link himself
+    NotifyInviter(SaveUtils::GetString(unsent)); // even if this player has never shared a link
     if (checkInvite && SaveUtils::GetInt(hasShared) != 1)
         return action({});
     post(WebAddresses::Instance().inviteNotices, Json::Object(), [action](const HttpAnswer& answer) {

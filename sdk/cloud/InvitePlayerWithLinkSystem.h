@@ -1,5 +1,5 @@
-// Friends who come by a link: the phone shares it, and once a friend has got far enough, his game leaves word for who
-// invited him, at a small web service. What a notice says is the game's own affair.
+// Friends who come by a link: the phone shares the link, and once a friend has got far enough, the friend's game sends
+// a notice to the inviter, through a small web service. What a notice says is up to the game.
 #pragma once
 #include "engine/run/Service.h"
 #include <QMap>
@@ -14,10 +14,11 @@ public:
     static InvitePlayerWithLinkSystem& Instance();
 
     void InvitePlayer();
-    // To who invited this player, if anybody did. One that doesn't arrive goes again with the next GetInviteDataAsync().
+    // Sends a notice to whoever invited this player. If that fails, the next GetInviteDataAsync() sends it again.
     void NotifyInviter(Text json);
-    // What friends have left for this player. `checkInvite`: only who has shared a link asks; for others there is nothing.
+    // Fetches the notices that friends have sent to this player. `checkInvite`: a player who has never shared a link
+    // gets none, and the service isn't asked.
     void GetInviteDataAsync(Notices action, bool checkInvite);
-    static void ParseInviteData(Text json, const Notices& action); // not called where it can't be read
+    static void ParseInviteData(Text json, const Notices& action); // a damaged text calls nobody
 };
 }

@@ -11,9 +11,8 @@ static const QString source = "CDKey";
 
 RewardCodeSystem& RewardCodeSystem::Instance() { return service<RewardCodeSystem>(); }
 
-// The server gives one claim its gift as often as it asks, and all others nothing. So a claim is kept, also over the end of
-// the game: where its answer was lost, or an older game of the account has taken this one's place, the player types the
-// code once more.
+// The server gives one claim its gift as often as it asks, and all others nothing. So a claim is saved: if its answer
+// was lost, or an older saved game of the account has replaced this one, the player can type the code once more.
 void RewardCodeSystem::CollectRewardCodeAsync(Text code, Completed completedCB)
 {
     if (code.isEmpty())
@@ -21,7 +20,8 @@ void RewardCodeSystem::CollectRewardCodeAsync(Text code, Completed completedCB)
     auto& claims = Mail::MailClaims::Instance();
     const QString claim = FirebaseSystem::Instance().FirebaseID() + "/codes/" + code;
     const bool isOther = !cloud().IsGameOfAccount(); // the code would pay once here, and once in the other game
-    if (isOther || !claims.Begin(claim, TimerSystem::ServerUtcNow().toMSecsSinceEpoch())) { // or the gift could be lost
+    // A claim that can't be saved could lose the gift.
+    if (isOther || !claims.Begin(claim, TimerSystem::ServerUtcNow().toMSecsSinceEpoch())) {
         if (completedCB)
             completedCB(isOther ? RewardCodeResult::OtherGame : RewardCodeResult::Error, RewardPackContainer(source));
         return;
@@ -39,7 +39,7 @@ void RewardCodeSystem::CollectRewardCodeAsync(Text code, Completed completedCB)
     const auto finish = [=](RewardCodeResult result, const RewardPackContainer& gift) {
         endWaiting();
         auto& claims = Mail::MailClaims::Instance();
-        const bool isPaid = result == RewardCodeResult::Success && claims.IsPaid(claim); // it was asked for twice
+        const bool isPaid = result == RewardCodeResult::Success && claims.IsPaid(claim); // the code was typed twice
         if (result == RewardCodeResult::Success)
             claims.SetPaid(claim);
         else if (result < RewardCodeResult::Fail_Others && !claims.IsPaid(claim))

@@ -11,9 +11,9 @@ enum class RewardCodeResult {
     Fail_Expired,
     Fail_Not_Started,
     Fail_Not_Exists,
-    Fail_Others, // an answer that says nothing
-    Error,       // none, or one that can't be read
-    OtherGame    // not asked: the game here isn't that of the account
+    Fail_Others, // an answer without a gift or a reason
+    Error,       // no answer, or one that can't be read
+    OtherGame    // the server isn't asked: this game belongs to another account
 };
 
 class RewardCodeSystem : public Service {
@@ -31,6 +31,6 @@ public:
     static RewardCodeResult ParseRewardCode(Text result, RewardPackContainer& gift);
 
 private:
-    int m_turn = 0; // whose progress bar it is
+    int m_turn = 0; // number of the call that the progress bar is for
 };
 }

@@ -32,7 +32,7 @@ bool SnapMessageSystem::Take(Text key, const Json& value)
     bool isTaken = HasListener(key);
     if (const auto listener = m_listeners.value(key))
         guard("a listener for notices", [&] { listener(value); });
-    const auto patterns = m_patterns; // one may take itself out
+    const auto patterns = m_patterns; // a copy, as a listener may remove itself
     for (auto i = patterns.begin(); i != patterns.end(); ++i)
         if (key.contains(QRegularExpression(i.key()))) {
             isTaken = true;
@@ -57,7 +57,7 @@ void SnapMessageSystem::OnSnapshot(Text payload)
             isTaken = true;
         else
             left.set(key, value);
-    if (!isTaken) // or a phone that is told of what it writes itself would write for ever
+    if (!isTaken) // a phone may hear of what it writes itself, and would write for ever
         return;
     left.set("time", DateTimeOffsetString2JsonConverter::Write(TimerSystem::UtcNow()));
     BraxoSdk::Instance().SetFirestore(CollectionName, QString::fromStdString(left.write()));

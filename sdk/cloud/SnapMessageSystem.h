@@ -1,6 +1,6 @@
 // Short notices for the player, dropped by the server or by other players into one document that the phone watches:
-// there is post, the saved game must be fetched, the team has changed. Who takes a notice by its key takes it out of the
-// document; the others stay there until somebody does.
+// there is post, the saved game must be fetched, the team has changed. A notice that finds a listener is taken out of
+// the document; the others stay there until somebody listens.
 //
 //   SnapMessageSystem::Instance().AddListener("mail_message", [](const Json& value) { … });
 #pragma once
@@ -21,11 +21,11 @@ public:
     static SnapMessageSystem& Instance();
     void InitSystem(); // watches for the account that is signed in now
 
-    // One for each key: the first one stays.
+    // One listener for each key: the first one stays.
     void AddListener(Text listenKey, Listener callBack);
     void RemoveListener(Text listenKey) { m_listeners.remove(listenKey); }
     bool HasListener(Text listenKey) const { return m_listeners.contains(listenKey); }
-    // For all keys in which the pattern is found.
+    // Listens to all keys in which the pattern is found.
     void AddListenerWithRegexKey(Text listenRegexKey, PatternListener callBack);
     void RemoveListenerWithRegexKey(Text listenRegexKey) { m_patterns.remove(listenRegexKey); }
     bool HasListenerWithRegexKey(Text listenRegexKey) const { return m_patterns.contains(listenRegexKey); }

@@ -49,7 +49,8 @@ void ActivityBase::RefreshAfter(const QDateTime& end)
 {
     m_round = std::make_unique<QObject>();
     if (end >= TimerSystem::ServerUtcNow())
-        TimerSystem::Instance().AddTimer(end.addMSecs(1), m_round.get(), [this] { // at the end itself there is no round
+        // A millisecond later, since no round holds at the end itself.
+        TimerSystem::Instance().AddTimer(end.addMSecs(1), m_round.get(), [this] {
             SetInitState(NeedRefresh);
             ActivitySystem::Instance().RefreshActivity(false);
         });

@@ -8,27 +8,27 @@ namespace Quelto::Activity {
 class ActivityBase {
 public:
     virtual ~ActivityBase() = default;
-    virtual void InitActivity(const QString& config) = 0; // leaves it open, closed or faulty
+    virtual void InitActivity(const QString& config) = 0; // opens the activity, or leaves it closed or faulty
 
-    ActivityModuleState InitState() const; // while the registry isn't ready, that of the registry
+    ActivityModuleState InitState() const; // that of ActivitySystem, until this is ready
     bool IsOpen() const { return InitState() == ActivityModuleState::Success; }
     Signal<> OnActivityStateChanged;
 
-    // All that it has saved, by its keys; an empty object where it has saved nothing yet.
+    // All that the activity has saved, by its keys; an empty object if it has saved nothing yet.
     virtual Json GetLocalDataForCloudData() const { return Json::Object(); }
     virtual void SetCloudDataToLocalData(const Json&) {}
 
 protected:
     void SetInitState(ActivityModuleState state);
-    // Opens the round that holds now, with what was saved in it, and asks to be opened anew when it ends. False: there is
-    // none, or something can't be read.
+    // Opens the round that holds now, with what was saved in it, and asks to be opened anew when it ends. False: no
+    // round holds, or something can't be read.
     bool OpenRound(const ActivityConfigBase& config, ActivityDataBase& data);
-    void RefreshAfter(const QDateTime& end); // asks to be opened anew then, in place of the last time given
+    void RefreshAfter(const QDateTime& end); // asks to be opened anew after `end`; only the last call counts
 
 private:
     ActivityModuleState EnterRound(const ActivityConfigBase& config, ActivityDataBase& data);
 
     ActivityModuleState m_state = ActivityModuleState::None;
-    std::unique_ptr<QObject> m_round; // its timer ends with it
+    std::unique_ptr<QObject> m_round; // the timer of RefreshAfter ends with this object
 };
 }

@@ -7,11 +7,11 @@ class ActivityDataBase {
 public:
     virtual ~ActivityDataBase() = default;
     virtual int DataVersion() const = 0; // saved with the rest
-    virtual void LoadFromLocal() = 0;    // leaves in LoadState whether it could
+    virtual void LoadFromLocal() = 0;    // LoadState tells whether it worked
     virtual void SaveToLocal() = 0;
-    virtual void Clear() = 0; // a new round begins
+    virtual void Clear() = 0; // for when a new round begins
 
     ActivityModuleState LoadState = ActivityModuleState::None;
-    QDateTime EndDate; // of the round that it belongs to
+    QDateTime EndDate; // end of the round that this was saved in
 };
 }

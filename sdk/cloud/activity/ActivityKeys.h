@@ -1,5 +1,5 @@
-// The keys under which a timed activity saves, for its block in the cloud. The first one is that of its version: as long as
-// it isn't there, nothing was saved yet.
+// The keys under which a timed activity saves, for its block in the cloud. The first key is that of the activity's
+// version: as long as it isn't there, nothing was saved yet.
 #pragma once
 #include "engine/data/Json.h"
 #include <QList>
@@ -10,8 +10,8 @@ struct ActivityKeys {
     QList<std::pair<QString, Kind>> keys;
 
     Json Read() const;                           // what is saved; an empty object where nothing is
-    void Write(const Json& block) const;         // those that it has, and that are of their kind
-    void WriteOrForget(const Json& block) const; // without a version the activity begins anew
+    void Write(const Json& block) const;         // saves the values of `block` that are of the right kind
+    void WriteOrForget(const Json& block) const; // like Write; without a version the activity begins anew
 };
 
 // "1,4,7". What is no number is left out, and so is what stands there twice.

@@ -1,4 +1,4 @@
-// Of a timed activity, of the registry of all, and of what they load.
+// The state of a timed activity, of ActivitySystem, or of what they load.
 #pragma once
 
 namespace Quelto::Activity {
@@ -7,7 +7,7 @@ enum class ActivityModuleState {
     Success,
     Error,
     Closed,
-    NeedRefresh, // its round has ended
+    NeedRefresh, // the round has ended
     Initializing
 };
 }

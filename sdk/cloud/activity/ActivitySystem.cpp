@@ -39,7 +39,7 @@ void ActivitySystem::RefreshActivity(bool isInit)
     for (const auto& kind : m_kinds)
         if (isInit || kind.activity->InitState() == ActivityModuleState::NeedRefresh)
             guard("an activity", [&] {
-                const bool hasOwnConfig = kind.activityType == ActivityType::CycleGift; // it came with a message
+                const bool hasOwnConfig = kind.activityType == ActivityType::CycleGift; // from an in-app message
                 auto& remote = RemoteConfigSystem::Instance();
                 kind.activity->InitActivity(hasOwnConfig ? "" : remote.GetRemoteConfig_String(kind.remoteConfigKey));
             });
@@ -54,7 +54,7 @@ QSet<QString> ActivitySystem::Collections() const
     return names;
 }
 
-// One document of each collection, there or back. Answers that come too late find nobody waiting.
+// An upload or download of one document for each collection. Answers that come too late find nobody waiting.
 struct ActivitySystem::Exchange {
     QSet<QString> waitsFor;
     bool hasFailed = false;
@@ -138,7 +138,7 @@ void ActivitySystem::UploadLocalDataToCloudAsync(CallBack success, CallBack fail
                 documents[kind.cloudDataCollection].set(
                     kind.cloudDataKey.toStdString(), kind.activity->GetLocalDataForCloudData());
     });
-    if (!isWhole) // the one in the cloud is better than half a one
+    if (!isWhole) // the copy in the cloud is better than half a new one
         return tell(failure);
 
     const auto exchange = std::make_shared<Exchange>(Collections());

@@ -6,11 +6,13 @@
 #include <QMap>
 
 namespace Quelto::Activity {
-enum class ActivityType { None, SignIn, CrossPromotion, TaskPass, Jigsaw, CycleGift, CycleGift2 }; // they open so
+// Activities open in this order.
+enum class ActivityType { None, SignIn, CrossPromotion, TaskPass, Jigsaw, CycleGift, CycleGift2 };
 
 struct ActivityConfigKey {
     ActivityType activityType;
-    QString remoteConfigKey, cloudDataCollection, cloudDataKey; // no collection: it stays on the phone
+    // Without a collection, what the activity saves stays on the phone.
+    QString remoteConfigKey, cloudDataCollection, cloudDataKey;
     ActivityBase* activity;
 };
 
@@ -23,13 +25,13 @@ public:
 
     static ActivitySystem& Instance();
     void InitSystemAsync(const QList<ActivityConfigKey>& configs, CallBack success = {}, CallBack failure = {});
-    void RefreshActivity(bool isInit); // false: only those that ask for it
+    void RefreshActivity(bool isInit); // false: only activities whose round has ended
     ActivityModuleState InitState() const { return m_state; }
 
     // Saves what the cloud has, to be applied at the next start: `success` is called in the same go. Waits for the
     // activities to be ready first, and gives up after 10 s; so it does with a cloud that is silent for 30 s.
     void DownloadCloudDataToLocalAsync(CallBack success, CallBack failure);
-    void ForgetDownload(); // for who can't use it after all: the activities stay as they are
+    void ForgetDownload(); // drops the download: the activities stay as they are
     void UploadLocalDataToCloudAsync(CallBack success = {}, CallBack failure = {});
 
 private:

@@ -117,7 +117,7 @@ void MailClaims::SetSaveDataFromFirestore(const Json& data)
 {
     if (!data.isArray())
         return;
-    DropEnded(); // the other game has forgotten them, too
+    DropEnded(); // the saved game from the cloud has forgotten them, too
     for (auto&& [mail, claim] : All().asKeyValueRange())
         claim.isPaid &= !isOfThisAccount(mail);
     Add(data.array());

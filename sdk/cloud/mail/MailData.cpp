@@ -5,7 +5,7 @@
 namespace Quelto::Mail {
 static QDateTime dateOf(qint64 ms)
 {
-    constexpr qint64 year9999 = 253'370'764'800'000; // later ones are damaged, and have no date
+    constexpr qint64 year9999 = 253'370'764'800'000; // a later time is damaged
     return QDateTime::fromMSecsSinceEpoch(std::clamp<qint64>(ms, 0, year9999), Qt::UTC);
 }
 

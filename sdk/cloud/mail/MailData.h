@@ -10,11 +10,11 @@ struct MailData {
     QString type = "default";
     qint64 id = 0, record_time = 0, expired_time = 0; // times in ms since 1970; no end: three days after it was written
     bool is_read = false, is_delete = false, received = false;
-    QString receiver;                // the claim that took what is in it, see MailClaims
+    QString receiver;                // token of the claim that took the gift: see MailClaims
     QString subtype, title, content; // a key of the texts, or a JSON object of texts by language
     QString link;                    // a page to open in place of rewards
     RewardPackContainer gift;
-    QString para1, para2; // for which versions of the game it is meant
+    QString para1, para2; // the versions of the game that the letter is for
 
     QString ID() const { return QString::number(id); }
     bool HasGift() const { return link.isEmpty() && gift.Count() > 0; }

@@ -6,7 +6,7 @@
 
 namespace Quelto::Mail {
 
-// What a letter gives must not go into another account's game. Empty: there is no post now.
+// Whose letters are read now. Empty: nobody's, since a letter's gift must not go into another account's game.
 static QString account() { return cloud().IsGameOfAccount() ? cloud().FirebaseID() : QString(); }
 
 static void call(const MailDocument::CallBack& callBack)
@@ -78,11 +78,11 @@ void MailDocument::Add(Wish wish)
         loop().startSteps(this, [this] { return Work(); });
 }
 
-// Reads, and writes what is still missing, until nothing is.
+// Reads the document, and writes the marks that it still lacks, until it lacks none.
 Steps MailDocument::Work()
 {
     bool isDone = false;
-    for (int writes = 0; writes < 4;) { // somebody else may write over it at the same moment
+    for (int writes = 0; writes < 4;) { // another phone may undo a mark at the same moment: try again
         m_hasNewWish = false;
         const QString reader = account();
         if (reader.isEmpty())
@@ -98,7 +98,7 @@ Steps MailDocument::Work()
         Json::Array letters = listIn(document[m_member]);
         m_account = reader;
         Take(letters);
-        if (m_hasNewWish) // it may be for a letter that is newer than this answer
+        if (m_hasNewWish) // the wish may be for a letter that is newer than this answer
             continue;
 
         const QString change = Mark(letters);
@@ -121,7 +121,7 @@ Steps MailDocument::Work()
 
 auto MailDocument::Ask(const std::function<void(const Told& done, const Told& failed)>& call) -> Answer
 {
-    constexpr double patience = 10; // seconds: behind a claim the screen waits
+    constexpr double patience = 10; // seconds: while a gift is claimed, the screen waits
     const Answer answer;
     const auto fail = [answer](const QString& why) { answer.Reject(Error(why)); };
     call([answer](const QString& text) { answer.Resolve(text); }, fail);
@@ -133,7 +133,7 @@ auto MailDocument::Write(const QString& operation, bool isNew, const Json::Array
 {
     const QString text = QString::fromStdString(Json(Json::Object { { m_member, letters } }).write());
     return Ask([&](const Told& done, const Told& failed) {
-        if (isNew) // there is nothing to change yet
+        if (isNew) // there is no document to change yet
             cloud().SetFirestoreAsync(
                 m_collection, text, [done] { done({}); }, [failed] { failed({}); });
         else
@@ -159,7 +159,7 @@ void MailDocument::Take(const Json::Array& letters)
     for (const MailData& letter : QList(m_letters))
         if (letter.received)
             Settle(letter);
-    for (MailData& letter : m_letters) // another phone may have written over the mark: it comes again
+    for (MailData& letter : m_letters) // another phone may have undone the mark, which is then set again
         letter.received |= MailClaims::Instance().IsPaid(NameOf(letter.id));
 }
 
@@ -170,7 +170,7 @@ void MailDocument::Settle(const MailData& mail)
     if (!claim || claim->isPaid)
         return;
     const bool isOurs = claim->token == mail.receiver;
-    if (isOurs) { // both are saved with this frame
+    if (isOurs) { // the claim and its rewards are saved together, with this frame
         MailClaims::Instance().SetPaid(name);
         guard("the rewards of a letter", [&] { payRewards(mail); });
     } else

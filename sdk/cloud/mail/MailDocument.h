@@ -16,11 +16,11 @@ public:
     void RequestMail(CallBack completedCB = {}, CallBack errorCB = {});
     void SetMailRead(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
     void SetMailDelete(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
-    // However often it is called, a letter pays once, and everybody hears of it. False: it is gone, or nothing can be saved
-    // now, and failCB was called.
+    // However often this is called, a letter pays once, and every caller hears of it. False: the letter is gone, or
+    // nothing can be saved now, and failCB was called.
     bool SetMailReceived(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
 
-    QList<MailData> GetShowMails() const; // of the account that is signed in
+    QList<MailData> GetShowMails() const; // what the account that is signed in can see
 
 protected:
     MailDocument(const char* collection, const char* member, const char* type)
@@ -28,7 +28,7 @@ protected:
     {
     }
     bool IsAtWork() const { return m_isAtWork; }
-    // The name of what it has added, empty for nothing.
+    // Adds letters that the document should have. Returns a name for the change; empty: nothing was added.
     virtual QString AddLetters(Json::Array&) const { return {}; }
 
 private:
@@ -47,13 +47,13 @@ private:
     Answer Write(const QString& operation, bool isNew, const Json::Array& letters);
     void Take(const Json::Array& letters);
     void Settle(const MailData& mail);
-    QString Mark(Json::Array& letters) const; // the name of what has changed, empty for nothing
+    QString Mark(Json::Array& letters) const; // returns a name for the change; empty: nothing has changed
     QString NameOf(qint64 id) const;          // for claims and wishes: each account has letters of its own
     const MailData* Find(qint64 id) const;
 
     const QString m_collection;
     const char *const m_member, *const m_type;
-    QString m_account; // whose letters these are
+    QString m_account; // the account that m_letters belong to
     QList<MailData> m_letters;
     QList<Wish> m_wishes;
     bool m_isAtWork = false, m_hasNewWish = false;

@@ -56,7 +56,7 @@ void MailSystem::RefreshMail(CallBack successCB, CallBack failCB)
     Global_Notify::RequestMail(
         [this](const Json::Array& letters) { m_systemMail.CheckGlobalMail(letters, [this] { TellOfMail(); }); });
     const auto answers = std::make_shared<QList<bool>>();
-    const auto hear = [=](bool isRead) { // one of them is enough
+    const auto hear = [=](bool isRead) { // one document that can be read is enough
         *answers << isRead;
         if (const auto& tell = answers->contains(true) ? successCB : failCB; tell && answers->size() == 2)
             tell();

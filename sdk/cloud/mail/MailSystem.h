@@ -1,5 +1,5 @@
-// The player's mailbox: what to show, newest first, and what becomes of a letter. A letter pays once, whatever is tapped
-// twice, killed or answered late.
+// The player's mailbox: what to show, newest first, and what becomes of a letter. A letter pays once, whatever is
+// tapped twice, killed or answered late.
 #pragma once
 #include "engine/run/Service.h"
 #include "sdk/cloud/mail/SystemMail.h"
@@ -9,19 +9,19 @@ class MailSystem : public Service {
     Q_OBJECT
 public:
     using CallBack = std::function<void()>;
-    static constexpr const char* newMailEvent = "PagePlayMailRedPointRefresh"; // on the bus: there is post, or was
+    static constexpr const char* newMailEvent = "PagePlayMailRedPointRefresh"; // event: letters have come or gone
 
     MailSystem();
     static MailSystem& Instance();
-    void InitSystem(CallBack newMailTipCallBack); // once the cloud is connected, each time
+    void InitSystem(CallBack newMailTipCallBack); // whenever the cloud has connected
 
-    void RefreshMail(CallBack successCB = {}, CallBack failCB = {}); // looks for new ones
+    void RefreshMail(CallBack successCB = {}, CallBack failCB = {}); // looks for new letters
     QList<MailData> GetShowEmails() const;
-    int UnreadCount() const; // one with a gift in it counts until that is taken
+    int UnreadCount() const; // a letter with a gift counts until the gift is taken
     bool HasUnread() const { return UnreadCount() > 0; }
 
     void SetMailRead(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
-    // Takes what is in it: `payRewards` is called in the same go, before the callback.
+    // Takes the letter's gift: `payRewards` is called in the same go, before the callback.
     void SetMailReceived(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
     void SetMailDelete(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
 

@@ -6,7 +6,7 @@ namespace Quelto::Mail {
 void SystemMail::CheckGlobalMail(const Json::Array& globalEmails, CallBack completedCB)
 {
     m_globalEmails = globalEmails;
-    if (!IsAtWork()) // else it looks at them before it ends
+    if (!IsAtWork()) // a request that is at work adds these letters, too
         RequestMail(std::move(completedCB));
 }
 

@@ -1,4 +1,4 @@
-// The player's letters from the game: those that the server wrote for him, and his copies of those to everybody.
+// The player's letters from the game: those that the server wrote for this player, and copies of those to everybody.
 #pragma once
 #include "sdk/cloud/mail/MailDocument.h"
 
@@ -6,7 +6,7 @@ namespace Quelto::Mail {
 class SystemMail : public MailDocument {
 public:
     SystemMail() : MailDocument("system_mails", "systems", "system") {}
-    // Copies those that he doesn't have yet.
+    // Copies those that the player doesn't have yet.
     void CheckGlobalMail(const Json::Array& globalEmails, CallBack completedCB);
 
 protected:

@@ -30,7 +30,7 @@ struct FriendsProfile {
 
 template <std::derived_from<FriendsProfile> Profile = FriendsProfile> struct FriendDataCore { // another player
     Profile profile;
-    QString uid; // his account
+    QString uid; // the player's account
     QDateTime refresh;
 
     void Members(auto& member)
@@ -44,12 +44,12 @@ template <std::derived_from<FriendsProfile> Profile = FriendsProfile> struct Fri
 template <std::derived_from<FriendsProfile> Profile = FriendsProfile> struct FriendsSubData : FriendDataCore<Profile> {
 };
 
-template <std::derived_from<FriendsProfile> Profile = FriendsProfile> struct FriendsData { // the player himself
+template <std::derived_from<FriendsProfile> Profile = FriendsProfile> struct FriendsData { // the player's own record
     using Others = QMap<QString, FriendDataCore<Profile>>;
 
     Profile profile;
-    QString tag;                      // by which others find him
-    Others applicationList, sendList; // who waits for his answer, for whose he waits
+    QString tag;                      // others find the player by it
+    Others applicationList, sendList; // who waits for the player's answer, and whose answer the player waits for
     QMap<QString, FriendsSubData<Profile>> friends;
     Others recommend_List;
     QDateTime RecommendRefreshDate;
@@ -76,7 +76,7 @@ enum class ClaimGiftState { NoGift, Success, Error };
 
 template <std::derived_from<FriendsProfile> Profile = FriendsProfile> struct ClaimGiftResult {
     ClaimGiftState claimState = ClaimGiftState::Error;
-    std::optional<FriendDataCore<Profile>> claimData; // who gave it, where the server says so
+    std::optional<FriendDataCore<Profile>> claimData; // who gave the gift, if the server says so
 };
 
 template <class Profile> struct PlainJson<ClaimGiftResult<Profile>> {

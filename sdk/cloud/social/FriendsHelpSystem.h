@@ -10,7 +10,7 @@ struct HelpOrder {
     QString request_uid, help_uid; // who asks, who helped: empty until somebody does
     FriendsProfile request_profile, help_profile;
     QString order_id;
-    QMap<QString, Json> orderInfo; // whatever the game wants to show of it
+    QMap<QString, Json> orderInfo; // whatever the game wants to show of the order
     QDateTime requestDate, helpDate;
     bool handleHelp = false;
 
@@ -40,7 +40,7 @@ struct Params_RequestOrder {
 };
 struct Params_CancelRequest {
     std::optional<QList<QString>> order_id_list;
-    void Members(auto& member) { member("order_id_list", ToJson(order_id_list)); } // none is null, not left out
+    void Members(auto& member) { member("order_id_list", ToJson(order_id_list)); } // no list is sent as null
 };
 struct Params_HelpOrder {
     QString friend_uid, order_id;

@@ -22,7 +22,7 @@ struct FriendsParams_Init {
 struct FriendsParams_Update : FriendsParams_Init {};
 
 struct FriendsParams_Add {
-    QString tag, uid; // one of them
+    QString tag, uid; // one of the two is empty
 
     FriendsParams_Add(bool useTag, const QString& tagOrUid)
         : tag(useTag ? tagOrUid : QString()), uid(useTag ? QString() : tagOrUid)
@@ -99,7 +99,7 @@ public:
 
     static void ShareTag(const QString& tag) { InvitePlayers(tag); }
 
-    // After the first InitAsync that went well.
+    // Raised once an InitAsync has succeeded.
     Signal<> AddEvent, RemoveEvent, CancelEvent, AcceptEvent, RefuseEvent, ReceiveGiftEvent;
 
 private:

@@ -22,7 +22,7 @@ struct InvitePlayerProfile {
     }
 };
 
-struct InvitePlayerTreeDonate { // one who invited, and one whom he did, and what they gave so far
+struct InvitePlayerTreeDonate { // an inviter and the invited player, and what they gave so far
     struct ItemPack {
         QString name;
         float num = 0;
@@ -36,7 +36,7 @@ struct InvitePlayerTreeDonate { // one who invited, and one whom he did, and wha
     QString inviter_uid, invitee_uid;
     QString donate_inviter_uid, donate_invitee_uid;
     float progress = 0;
-    bool claim_inviter = false, claim_invitee = false; // who has his reward
+    bool claim_inviter = false, claim_invitee = false; // whether each has taken the reward
     ItemPack task_Inviter, task_Invitee;
     QList<ItemPack> reward_Inviter, reward_Invitee;
     int streak = 0;
@@ -75,7 +75,7 @@ template <std::derived_from<InvitePlayerProfile> Profile = InvitePlayerProfile> 
     QString uid;
     Profile profile;
     bool ShowJoinTip = false;
-    QString assignnedPosition; // in the tree
+    QString assignnedPosition; // the friend's place in the tree
     bool hasAssignned = false;
     QMap<QString, ClaimLevelState> claimedLevel;
 

@@ -98,11 +98,11 @@ public:
     const Call<NoParams> ClaimFruitAsync { CloudFunctionKey_ClaimFruit, { "player" } };
 
     static void Share(const QString& tag) { InvitePlayers(tag); }
-    // Whether player `uid` can have his reward for what this pair has given.
+    // Whether player `uid` can take the reward for what this pair has given.
     static bool CanClaimDonateReward(
         const QString& uid, int donate_max, const std::optional<InvitePlayerTreeDonate>& donate);
 
-    // After the first InitAsync that went well.
+    // Raised once an InitAsync has succeeded.
     Signal<> NewPlayerJoinEvent, PlayerAchieveLevelEvent, PlayerDonateEvent;
 
 private:

@@ -22,7 +22,7 @@ struct LeaderboardMemberCore {
     }
 };
 
-struct LeaderboardMemberDataBase : LeaderboardMemberCore { // one on the board
+struct LeaderboardMemberDataBase : LeaderboardMemberCore { // somebody on the board
     int Rank = 0;
     void Members(auto& member)
     {
@@ -31,7 +31,7 @@ struct LeaderboardMemberDataBase : LeaderboardMemberCore { // one on the board
     }
 };
 
-struct LeaderboardPlayerDataBase : LeaderboardMemberCore { // the player himself
+struct LeaderboardPlayerDataBase : LeaderboardMemberCore { // the player's own record
     bool HasClaimed = false;
     int dan = 0;
     void Members(auto& member)
@@ -59,7 +59,7 @@ public:
         return m_members.contains(firebaseID);
     }
 
-    // False where something is missing; what came before it is read. A damaged member costs itself.
+    // False: something is missing; what came before it is read. A damaged member is left out.
     bool FromJsonObject(const Json& board)
     {
         const auto read = [&](const char* name, QString& text) {
@@ -86,7 +86,7 @@ public:
             { "leaderboard_id", m_leaderboardID }, { "members", ToJson(m_members) } };
     }
 
-    virtual void SortMembers() // and ranks them; of equal scores the later one leads
+    virtual void SortMembers() // sorts and ranks by score; of equal scores the later one leads
     {
         m_inOrder = m_members.values();
         std::sort(m_inOrder.begin(), m_inOrder.end(), [](const Member& a, const Member& b) {
@@ -103,7 +103,7 @@ private:
     QList<Member> m_inOrder;
 };
 
-// In an answer: there may be none yet.
+// An answer may have no board yet.
 template <class Member> struct PlainJson<std::optional<LeaderboardData<Member>>> {
     static std::optional<LeaderboardData<Member>> Read(const Json& json)
     {

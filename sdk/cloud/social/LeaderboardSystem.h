@@ -7,7 +7,7 @@
 
 namespace Quelto {
 
-struct CloudFuncParamsCore { // without one of them nothing is sent
+struct CloudFuncParamsCore { // nothing is sent if one of the two is missing
     QString eventType, eventID;
 
     bool IsComplete() const { return !eventType.isEmpty() && !eventID.isEmpty(); }
@@ -18,7 +18,7 @@ struct CloudFuncParamsCore { // without one of them nothing is sent
     }
 };
 
-QString CurrentRegion(); // of the phone: "Norway"
+QString CurrentRegion(); // the phone's region, such as "Norway"
 
 struct CloudFuncParams_Init : CloudFuncParamsCore {
     int score = 0;
@@ -117,7 +117,7 @@ public:
     const SocialCall<CloudFuncParams_Region, Board> RequestLeaderboardAsync_Region { CloudFunc_Learderboard_Global,
         leaderboard };
 
-    // After the first InitLeaderboardAsync that went well: ranks in the group, by event.
+    // Raised once an InitLeaderboardAsync has succeeded: the player's rank in the group, by event.
     Signal<const QMap<QString, int>&> GroupRankChanged;
 
 private:

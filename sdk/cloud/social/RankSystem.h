@@ -60,10 +60,10 @@ struct RankMemberData {
 template <std::derived_from<RankMemberData> Member = RankMemberData> struct RankData {
     QString RankID;
     QList<Member> Members;
-    std::optional<Member> MyData; // where the player has a place
+    std::optional<Member> MyData; // none: the player has no place in the list
 
     virtual ~RankData() = default;
-    virtual void SortMembers() // they keep the ranks that the server gave them
+    virtual void SortMembers() // members keep the ranks that the server gave them
     {
         std::sort(Members.begin(), Members.end(), [](const Member& a, const Member& b) {
             return std::tie(a.Rank, b.Score, b.PlayerLevel, b.UID) < std::tie(b.Rank, a.Score, a.PlayerLevel, a.UID);
@@ -103,10 +103,10 @@ public:
         if (coreParams.IsComplete())
             GetRank(url, ToJson(coreParams), std::function(std::move(completedCallBack)), std::move(errorCallBack));
     }
-    // The same with plain texts.
+    // Takes the parameters as JSON, and gives the answer as it comes.
     void GetRankAsync(const QString& url, const QString& paramsJson, Told completedCallBack, Told errorCallBack = {});
 
-    // A form with these members. Without an address nothing is sent, and nobody is called.
+    // Posts a form with these members. Without an address nothing is sent, and nobody is called.
     void Post(const QString& postUrl, const Json& keyValuePairs, Told completedCallBack, Told errorCallBack = {});
 
 private:

@@ -14,7 +14,7 @@
 
 namespace Quelto {
 
-// A function of the server: always the same, or as it is called just now.
+// The name of a function on the server: fixed, or asked for at each call.
 struct FunctionName {
     FunctionName(const char* name) : get([name] { return QString(name); }) {}
     FunctionName(QString (*name)()) : get(name) {}
@@ -25,7 +25,7 @@ struct FunctionName {
 struct AnswerFaults {
     const char* refused = "parse_json_error";           // the server says no, or nothing that can be read
     const char* incomplete = refused;                   // what was asked for isn't there
-    enum { Never, OfRefusals, Always } message = Never; // whether the server's own words go before, where it has any
+    enum { Never, OfRefusals, Always } message = Never; // whether the server's own words, if any, are told instead
 
     QString Text(const Json& answer, bool isRefused) const;
 };
@@ -36,7 +36,7 @@ public:
 
     // For a call whose answer may not be lost. The server keeps what it answered to an id, and says it again.
     struct Ticket {
-        QString id;   // empty: one that no other call has
+        QString id;   // empty: a new one is made
         Told refused; // the server's own no; without it `error` hears that, too
     };
 
@@ -47,7 +47,7 @@ public:
 protected:
     // From now on the event is raised by the notice with this key, if nobody else has taken it.
     static void ListenFor(const char* noticeKey, Signal<>& event);
-    static void InvitePlayers(const QString& tag); // the phone offers ways to send it
+    static void InvitePlayers(const QString& tag); // the phone offers ways to send the tag
 };
 
 struct NoParams {
@@ -57,7 +57,7 @@ struct NoParams {
 template <class Params, class... Results> class SocialCall {
 public:
     using Done = std::function<void(const Results&...)>;
-    using Members = std::array<const char*, sizeof...(Results)>; // of the answer's data; "": the whole answer
+    using Members = std::array<const char*, sizeof...(Results)>; // names within the answer's data; "": the whole answer
 
     SocialCall(FunctionName function, Members members, AnswerFaults faults = {}, std::function<void()> afterwards = {})
         : m_function(std::move(function)), m_members(members), m_faults(faults), m_afterwards(std::move(afterwards))

@@ -20,10 +20,10 @@ static QString saveETag(qint64 version) { return QString("net_config_t%1").arg(v
 
 namespace {
 struct ConfigModel {
-    ConfigService::Value document; // in use
-    qint64 version = 0;            // of it
-    QString remoteUrl;             // the built-in copy's: where newer ones come from
-    QString eTag;                  // of the server's copy that equals the one in use
+    ConfigService::Value document; // the document in use
+    qint64 version = 0;            // the version of `document`
+    QString remoteUrl;             // where newer documents come from, as the built-in one says
+    QString eTag;                  // of the server's document, if that equals the one in use
     bool isRead = false;           // somebody has taken a table
     bool firstUnRequest = false;
 
@@ -104,7 +104,7 @@ void ConfigModel::LoadSaveData()
         Json copy = Json::parse(SaveUtils::GetString(saveDocument(saved), "{}").toUtf8());
         if (!isUsable(copy)) {
             qWarning("the saved net-config %lld is damaged; the built-in one serves until it comes anew", saved);
-            return; // without its ETag, or the server would say "unchanged"
+            return; // eTag stays empty, or the server would say "unchanged"
         }
         if (MayChange())
             Use(std::move(copy));
@@ -163,7 +163,7 @@ void ConfigModel::GetNetConfigFromCDN()
 
 void ConfigModel::Accept(const HttpAnswer& answer)
 {
-    // Some servers announce the packing, and it is undone already.
+    // If the server announces gzip, the body comes unpacked.
     const bool isPacked = answer.body.startsWith("\x1f\x8b");
     const auto text = isPacked ? gunzip(answer.body, longestDocument) : answer.body;
     Json newer = text ? Json::parse(*text) : Json();
@@ -201,7 +201,7 @@ static ConfigService::Value memberOf(const ConfigService::Value& object, const Q
     const Json* member = object ? object->find(name.toStdString()) : nullptr;
     if (!member || member->isNull())
         return nullptr;
-    return { object, member }; // keeps the whole document
+    return { object, member }; // the member keeps the whole document alive
 }
 
 ConfigService::Value ConfigService::TryGetValue(const QString& key)

@@ -22,13 +22,13 @@ public:
     // document comes.
     using Value = std::shared_ptr<const Json>;
     static Value TryGetValue(const QString& key);
-    static QString GetJson(const QString& key); // its text, empty where there is none
+    static QString GetJson(const QString& key); // the member's text; empty: there is none
     static void RemoveKey(const QString& key);
 
     // A value that differs between groups of players: that of the player's own segment, else of "default".
     static Value TryGetProductSegmentValue(const QString& key);
 
-    // One of them is told when a refresh has ended, whatever came of it.
+    // One of these two is raised when a refresh has ended, whatever came of it.
     static Signal<const Json&>& DownLoadSuccess();
     static Signal<>& DownloadError();
 };

@@ -28,7 +28,7 @@ QString RemoteConfigSystem::GetRemoteConfig_String(const QString& remoteKey)
     }
     const QString value
         = ServedContent::Instance().IsLeftOut() ? "" : BraxoSdk::Instance().GetRemoteConfigString(remoteKey);
-    if (value.isEmpty()) // it may still come
+    if (value.isEmpty()) // not remembered, as the value may still come
         return "";
     remoteConfigCacheDict[remoteKey] = value;
     return value;
@@ -48,7 +48,7 @@ void RemoteConfigSystem::TakeFreshValues()
 {
     isPrepared = true;
     remoteConfigCacheDict.clear();
-    const auto callbacks = remoteConfigChangeCallbacks; // one may take itself out
+    const auto callbacks = remoteConfigChangeCallbacks; // a copy, as a callback may remove itself
     for (auto i = callbacks.begin(); i != callbacks.end(); ++i)
         guard("a listener for remote values", [&] { Tell(i.key(), i.value()); });
 }

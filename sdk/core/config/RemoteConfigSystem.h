@@ -13,8 +13,8 @@ public:
     static RemoteConfigSystem& Instance();
     void Initialize();
 
-    // Called whenever fresh values have come; one callback for each key. Once the first have come, a new one is called
-    // at once and never again.
+    // Called whenever fresh values have come; one callback for each key. Once the first values have come, a new
+    // callback is called at once and never again.
     void AddRemoteChangeListener(const QString& remoteKey, Changed callback);
     void RemoveRemoteChangeListener(const QString& remoteKey) { remoteConfigChangeCallbacks.remove(remoteKey); }
 

@@ -8,7 +8,8 @@
 
 namespace Quelto {
 
-static constexpr auto collection = "served", startsKey = "failed starts", dayKey = "left out on"; // the phone's own
+// Kept by this phone, whichever saved game it plays.
+static constexpr auto collection = "served", startsKey = "failed starts", dayKey = "left out on";
 
 ServedContent& ServedContent::Instance() { return single<ServedContent>(); }
 
@@ -25,7 +26,7 @@ void ServedContent::BeginStart()
     m_isLeftOut = SaveUtils::GetLong2(collection, dayKey) == today;
     m_isStarting = true;
     Count(m_failed + 1);
-    // Who leaves it meanwhile may not come back; but after a minute he has waited in vain.
+    // A start that the player leaves doesn't count as failed, unless they have waited for a minute.
     appPause().changed.listen(nullptr, [this, longest = loop().unscaledTime + 60](bool isPaused) {
         if (m_isStarting)
             Count(m_failed + (!isPaused || loop().unscaledTime > longest));
@@ -35,7 +36,8 @@ void ServedContent::BeginStart()
 void ServedContent::HasComeUp()
 {
     m_isStarting = false;
-    Count(m_isLeftOut); // then one more is enough, should it have been to blame
+    // 1 after a start without served content: if that was to blame, one more failed start leaves it out again.
+    Count(m_isLeftOut);
 }
 
 }

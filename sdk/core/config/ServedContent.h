@@ -1,6 +1,6 @@
 // Tables, packs and values from afar may be damaged, or newer than this game. Something that ends the program with each
-// start would never be mended, since nothing newer could come. So after two starts in a row that didn't get the player into
-// the game nothing that is served is used, until a start on another day tries it once more.
+// start would never be mended, since nothing newer could come. So after two starts in a row that didn't get the player
+// into the game, nothing that is served is used, until a start on another day tries it once more.
 #pragma once
 
 namespace Quelto {
@@ -9,7 +9,7 @@ class ServedContent {
 public:
     static ServedContent& Instance();
 
-    void BeginStart(); // before any of it is read
+    void BeginStart(); // before anything served is read
     void HasComeUp();  // the player is in the game
     int FailedStarts() const { return m_failed; }
     bool IsLeftOut() const { return m_isLeftOut; }

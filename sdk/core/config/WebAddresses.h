@@ -6,15 +6,15 @@
 namespace Quelto {
 
 struct WebAddresses {
-    QString netConfig; // empty: the one that the built-in document names
-    QString pictures;  // empty: the one that the list of its pictures names
+    QString netConfig; // empty: the address that the built-in document names
+    QString pictures;  // empty: the address that the list of pictures names
     QString helpDesk = "https://help.example/messages";
     QString rateFeedback = "https://feedback.example/rate";
-    QString rateGame = "vantorel";                                    // the name of this game there
+    QString rateGame = "vantorel";                                    // this game's name at rateFeedback
     QString followPage = "https://www.facebook.com/vantorel.example"; // where the town shows itself
-    QString inviteNotify = "https://invite.example/notify";           // a friend leaves word for who invited him
+    QString inviteNotify = "https://invite.example/notify";           // takes notices from friends to their inviters
     QString inviteNotices = "https://invite.example/notices";
-    QString inviteGame = "vt"; // begins the name of this game there; its application's id follows
+    QString inviteGame = "vt"; // begins this game's name at the invite service; the application's id follows
     QString promotions = "https://promotion.example/games"; // posters of other games
 
     static WebAddresses& Instance() { return single<WebAddresses>(); }

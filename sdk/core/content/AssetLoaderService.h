@@ -15,12 +15,12 @@ public:
     static AssetLoaderService& Instance();
     void InitSystem(); // once, before anything is loaded
 
-    Promise<Asset> LoadAssetAsync(const QString& assetName, Asset::Type type) const; // not counted
+    Promise<Asset> LoadAssetAsync(const QString& assetName, Asset::Type type) const; // adds no reference
 
-    // One reference more, for Release(). A template counts only the instances that were made with isUseKey.
+    // Adds a reference, which Release() takes back. A template counts only the instances that were made with isUseKey.
     std::optional<Asset> LoadAssetFromKey(const QString& assetName, Asset::Type type);
     Promise<Asset> LoadAssetAsyncFromKey(const QString& assetName, Asset::Type type);
-    bool Release(const QString& assetName); // true: it was the last one
+    bool Release(const QString& assetName); // true: that was the last reference
     void RemoveUnUsedAsset();               // templates without an instance
 
     // With isUseKey the instance holds its template.

@@ -15,15 +15,15 @@ public:
 
     bool ContainsKey(const QString& key) const;
     std::optional<Asset> LoadAsset(const QString& assetName, Asset::Type type = Asset::Any) const;
-    QQuickItem* Instantiate(const QString& prefabName, QQuickItem* parent) const; // named like its template; or null
+    QQuickItem* Instantiate(const QString& prefabName, QQuickItem* parent) const; // named like its template, or null
 
-    // A template that has the canvas for itself: it takes the place of the one that was loaded before. Null: there is
-    // no such template, and that one stays.
+    // Loads a template that has the canvas for itself, in place of the scene that was loaded before. Null: there is no
+    // such template, and the old scene stays.
     QQuickItem* LoadScene(const QString& assetName);
 
     Promise<qint64> GetDownloadSizeAsync(const QStringList& keys) const; // bytes; 0: everything is there
     ContentDownloadPtr DownloadDependenciesAsync(const QString& key) const;
-    ContentDownloadPtr IsAssetDownloading(const QString& key) const; // null: it isn't
+    ContentDownloadPtr IsAssetDownloading(const QString& key) const; // null: no download of `key` is running
 
 private:
     QPointer<QQuickItem> m_scene;

@@ -7,7 +7,7 @@
 namespace Quelto {
 
 struct DownLoadTextureGroup {
-    QString GroupID;       // its folder on the server
+    QString GroupID;       // the group's folder on the server
     QStringList ItemNames; // files, with their endings
 };
 

@@ -10,7 +10,7 @@ REGISTER(DownloadTextureGroup)
 
 void DownloadTextureGroup::onCreated()
 {
-    loop().startSteps(this, [this] { return fill(); })->outlivesHiding = true; // it may begin on a hidden page
+    loop().startSteps(this, [this] { return fill(); })->outlivesHiding = true; // the group may stand on a hidden page
 }
 
 Steps DownloadTextureGroup::fill()
@@ -25,7 +25,7 @@ Steps DownloadTextureGroup::fill()
 void DownloadTextureGroup::request(DownloadTextureGroupInfo* info)
 {
     const QString url = DownLoadTextureAssetSO::Instance().GetTextureUrl(info->name);
-    if (!info->image || url.isEmpty()) // it keeps what the template gave it
+    if (!info->image || url.isEmpty()) // the image keeps what the template gave it
         return;
     m_isWaiting = true;
     const auto show = [this, info](const RemotePicture& picture) {

@@ -8,7 +8,8 @@ namespace Quelto {
 static bool isTrusted(const QString& uri)
 {
     const QString server = DownLoadTextureAssetSO::Instance().PictureServer;
-    return uri.startsWith("https://") || (!server.isEmpty() && uri.startsWith(server)); // a local one may be plain http
+    // A server on this computer may use plain http.
+    return uri.startsWith("https://") || (!server.isEmpty() && uri.startsWith(server));
 }
 
 QString DownloadTextureManager::CDNPath()
@@ -21,9 +22,9 @@ void DownloadTextureManager::SetSpriteFromFileOrRemote(bool isFullPath, const QS
     RemoteTextureSystem::FinishCB finishCB, RemoteTextureSystem::FailCB failCB)
 {
     const QString uri = isFullPath ? path : CDNPath() + path;
-    QString localPath; // without one it fails
+    QString localPath; // empty: Load() fails
     if (!isFullPath && !path.isEmpty())
-        localPath = RemoteAssetSystem::CachePathOfName(path); // stays when the server moves
+        localPath = RemoteAssetSystem::CachePathOfName(path); // the copy is still found when the server moves
     else if (isTrusted(path))
         localPath = RemoteAssetSystem::CachePath(path);
     else if (!path.isEmpty())

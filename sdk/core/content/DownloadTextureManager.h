@@ -6,7 +6,7 @@ namespace Quelto {
 
 class DownloadTextureManager {
 public:
-    static QString CDNPath(); // what a path without a server is put behind
+    static QString CDNPath(); // the beginning of addresses for paths without a server
 
     // A full path is an https address, or one of our own picture server. Always ends in one of the callbacks, unless
     // the host goes first.

@@ -10,7 +10,7 @@ namespace Quelto {
 class RemoteAssetSystem {
 public:
     static QString CachePath(const QString& uri);            // null: refused
-    static QString CachePathOfName(const QString& fileName); // the same for a path below the folder
+    static QString CachePathOfName(const QString& fileName); // for a path below "RemoteAsset"; null: refused
     static bool HasCache(const QString& uri);
     static void ClearCache(const QString& uri);
 

@@ -21,7 +21,7 @@ static QDir downloaded() { return dataFolder() + "/packs"; }
 
 RemotePacks::RemotePacks() : server(QCoreApplication::applicationDirPath() + "/remote") {}
 
-// What is offered for this key and not there yet. A key is compared with names and never becomes one.
+// The pack that is offered for this key and not there yet. A key is compared with file names and never becomes one.
 std::optional<QFileInfo> RemotePacks::missing(const QString& key) const
 {
     for (const auto& offer : packsIn(server)) {
@@ -40,7 +40,7 @@ void RemotePacks::OpenDownloaded()
         return;
     for (const auto& pack : packsIn(downloaded().path()))
         if (!catalogue().open(pack.filePath()))
-            QFile::remove(pack.filePath()); // it will be downloaded again
+            QFile::remove(pack.filePath()); // a pack that can't be opened will be downloaded again
 }
 
 Promise<qint64> RemotePacks::MissingBytes(const QString& key) const
@@ -88,7 +88,7 @@ Steps RemotePacks::copy(QFileInfo offer, ContentDownloadPtr download)
         isGood = false;
     }
     forgetLooks();                              // pictures that were missing may be there now
-    m_running.remove(offer.completeBaseName()); // before anybody hears of it and tries again
+    m_running.remove(offer.completeBaseName()); // before callers hear of the end, and may try again
     if (isGood)
         download->done.Resolve();
     else

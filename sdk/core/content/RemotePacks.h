@@ -18,12 +18,12 @@ using ContentDownloadPtr = std::shared_ptr<ContentDownload>;
 class RemotePacks {
 public:
     RemotePacks();
-    QString server; // that folder: "remote" beside the program
+    QString server; // the folder with the packs on offer: "remote" beside the program
 
     void OpenDownloaded();
     Promise<qint64> MissingBytes(const QString& key) const;
-    ContentDownloadPtr Download(const QString& key); // joins one of this key that is under way
-    ContentDownloadPtr Running(const QString& key) const { return m_running.value(key); } // or null
+    ContentDownloadPtr Download(const QString& key); // joins a download of this key that is under way
+    ContentDownloadPtr Running(const QString& key) const { return m_running.value(key); } // null: none is running
 
 private:
     std::optional<QFileInfo> missing(const QString& key) const;

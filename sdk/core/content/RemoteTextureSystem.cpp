@@ -10,7 +10,7 @@
 
 namespace Quelto {
 
-static constexpr QSize placeholder(8, 8); // what a picture server sends for one that it doesn't have
+static constexpr QSize placeholder(8, 8); // what a picture server sends for a picture that it lacks
 
 static QSize sizeOfDownload(const QByteArray& file) // empty: no picture
 {
@@ -18,7 +18,7 @@ static QSize sizeOfDownload(const QByteArray& file) // empty: no picture
     return size == placeholder ? QSize() : size;
 }
 
-static QSize sizeOfKept(QByteArray file) // was looked at as a whole when it came
+static QSize sizeOfKept(QByteArray file) // the header is enough: the whole file was read when it came
 {
     QBuffer buffer(&file);
     return QImageReader(&buffer).size();
@@ -36,7 +36,7 @@ static void download(const QString& uri, const QString& localPath, RemoteTexture
     sendRequest({ localPath.isEmpty() ? QString() : uri }, nullptr, [=](const HttpAnswer& answer) {
         const QSize size = answer.isGood() ? sizeOfDownload(answer.body) : QSize();
         if (size.isEmpty()) {
-            if (!localPath.isEmpty()) // else that was logged
+            if (!localPath.isEmpty()) // an empty path was logged already
                 qWarning() << "no picture from" << uri << answer.status << answer.fault;
             return failCB ? failCB() : void();
         }

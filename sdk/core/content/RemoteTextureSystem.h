@@ -13,8 +13,8 @@
 namespace Quelto {
 
 struct RemotePicture {
-    QString address; // for every item that shows pictures
-    QSize size;      // its own, in pixels
+    QString address; // the source for an item that shows pictures
+    QSize size;      // the picture's own, in pixels
 };
 
 class RemoteTextureSystem {
@@ -24,11 +24,11 @@ public:
 
     static void LoadTextureAsync(const QString& uri, QObject* host, FinishCB finishCB, FailCB failCB = {});
     static void DownloadTextureAsync(
-        const QString& uri, FailCB successCB = {}, FailCB failCB = {}); // always, to have it
+        const QString& uri, FailCB successCB = {}, FailCB failCB = {}); // only downloads, even a picture that is there
     static bool HasTextureCache(const QString& uri) { return RemoteAssetSystem::HasCache(uri); }
     static void ClearTextureCache(const QString& uri);
 
-    // From this file, or else from this address into that file. Without either it fails.
+    // Reads the picture from `localPath`, or downloads it from `uri` to there. Fails without a path.
     static void Load(const QString& uri, const QString& localPath, QObject* host, FinishCB finishCB, FailCB failCB);
 };
 

@@ -12,7 +12,7 @@ public:
     static SelfReleaseInstance& Of(QQuickItem* item); // added where it is missing
     ~SelfReleaseInstance() override { Release(); }
 
-    void SetReleaseKey(const QString& key); // one reference that AssetLoaderService counts; gives back the one before
+    void SetReleaseKey(const QString& key); // a reference that AssetLoaderService counts; gives back the last one
     bool Release();                         // false: there was nothing to give back
 
 private:

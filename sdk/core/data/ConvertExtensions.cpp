@@ -9,10 +9,10 @@
 
 namespace Quelto::ConvertExtensions {
 
-static std::optional<qint64> wholeNumber(const Json& value) // the nearest one
+static std::optional<qint64> wholeNumber(const Json& value) // the nearest; none: `value` is no number
 {
     const qint64 whole = value.toInt(0);
-    return whole == value.toInt(1) ? std::optional(whole) : std::nullopt; // else both gave their fallback
+    return whole == value.toInt(1) ? std::optional(whole) : std::nullopt; // not equal: both gave their fallback
 }
 
 QString Text(const Json& value)

@@ -64,7 +64,8 @@ private:
         return word;
     }
 
-    TOKEN nextToken() // only ',', '}', ']' and words are passed; who reads the value passes the rest
+    // Moves on behind ',', '}', ']' and words only. Other tokens are left to the function that reads them.
+    TOKEN nextToken()
     {
         while (next() == ' ' || next() == '\t' || next() == '\n' || next() == '\r')
             ++m_at;
@@ -196,7 +197,7 @@ private:
         return read;
     }
 
-    void readEscape(std::string& into) // an unknown one is dropped
+    void readEscape(std::string& into) // an unknown escape is dropped
     {
         static constexpr std::string_view names = "\"\\/bfnrt", meant = "\"\\/\b\f\n\r\t";
         if (isAtEnd())
@@ -212,7 +213,7 @@ private:
         while ((next() & 0xc0) == 0x80); // the other bytes of the same character
     }
 
-    QString readUnits() // all that stand in a row, for two of them may be one character
+    QString readUnits() // all \u in a row, as two of them may be one character
     {
         QString units;
         do {
@@ -272,7 +273,7 @@ QString Serialize(const Json& value, bool toUnicodeString)
     if (!toUnicodeString)
         return text;
     QString plain;
-    for (const QChar c : text) // others than ASCII stand only inside quotes
+    for (const QChar c : text) // letters other than ASCII stand only inside quotes
         plain += c.unicode() > 126 ? "\\u" + QString::number(c.unicode(), 16).rightJustified(4, '0') : QString(c);
     return plain;
 }

@@ -5,8 +5,8 @@
 
 namespace Quelto::CustomJSON {
 
-// With `omitError`, lists and objects with a syntax error become null; else they are an Error that tells the place. A
-// malformed number or \u is always one.
+// With `omitError`, lists and objects with a syntax error become null; without it, they throw an Error that tells the
+// place. A malformed number or \u always throws.
 Json Deserialize(const QString& text, bool omitError = false);
 QString Serialize(const Json& value, bool toUnicodeString = false); // true: only plain ASCII, the rest as \u00e9
 
@@ -19,7 +19,7 @@ int si(const Json& value); // has 16 bits
 double d(const Json& value);
 float f(const Json& value);
 
-// The same for a member; the fallback only where it is absent or null.
+// A member as text, truth or number. The fallback counts only if it is absent or null.
 QString GetString(const Json& object, std::string_view key, const QString& fallback = {});
 bool GetBool(const Json& object, std::string_view key, bool fallback = false);
 qint64 GetLong(const Json& object, std::string_view key, qint64 fallback = 0);
@@ -27,7 +27,7 @@ int GetInt(const Json& object, std::string_view key, int fallback = 0);
 double GetDouble(const Json& object, std::string_view key, double fallback = 0);
 float GetFloat(const Json& object, std::string_view key, float fallback = 0);
 
-// What Json itself has no operation for. On a value of another kind they change nothing.
+// Changes that Json itself has no operation for. A value of another kind stays as it is.
 void Set(Json& list, qsizetype index, Json item); // the list grows up to there with nulls
 void RemoveAt(Json& list, qsizetype index);
 void Remove(Json& object, std::string_view key);

@@ -7,7 +7,7 @@
 
 namespace Quelto::DataExtensions {
 
-template <class T> bool isNone(const T& value) // what has no "nothing" is always something
+template <class T> bool isNone(const T& value) // always false for a type that has no null
 {
     if constexpr (requires { bool(value == nullptr); })
         return value == nullptr;
@@ -40,7 +40,7 @@ template <class List> void Shuffle(List& list)
         std::swap(list[n - 1], list[chance().below(n)]);
 }
 
-// Only from `begin` to `end`, both included. The last one moves only on its own turn.
+// Shuffles only from `begin` to `end`, both included. The last one moves only on its own turn.
 template <class List> void ShuffleList(List& list, int begin, int end)
 {
     end = std::min(end, int(list.size()) - 1);

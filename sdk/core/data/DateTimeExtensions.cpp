@@ -23,7 +23,7 @@ QDateTime FromEpochSeconds(qint64 seconds)
 QDateTime FromEpochMilliseconds(qint64 milliseconds)
 {
     constexpr qint64 first = -62135596800000, last = 253402300799999;
-    const bool isDate = milliseconds > first && milliseconds <= last; // the first one stands for "no date" in old saves
+    const bool isDate = milliseconds > first && milliseconds <= last; // `first` is "no date" in old saves
     return isDate ? QDateTime::fromMSecsSinceEpoch(milliseconds, Qt::UTC) : QDateTime();
 }
 

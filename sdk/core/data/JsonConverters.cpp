@@ -32,7 +32,7 @@ qint64 LongStringJsonConverter::Read(const Json& value) { return ConvertExtensio
 
 Json FloatStringJsonConverter::Write(float value)
 {
-    char digits[32]; // the fewest that give the same float again
+    char digits[32]; // the fewest digits that give the same float again
     return std::string(digits, std::to_chars(digits, std::end(digits), value).ptr);
 }
 float FloatStringJsonConverter::Read(const Json& value) { return ConvertExtensions::Float(value); }

@@ -80,7 +80,7 @@ template <class T> struct PlainJson {
     {
         if constexpr (isRecord) {
             MemberWriter writer;
-            const_cast<T&>(value).Members(writer); // which only reads it
+            const_cast<T&>(value).Members(writer); // the writer changes nothing
             return writer.json;
         } else if constexpr (std::is_enum_v<T>)
             return int(value);
@@ -213,7 +213,7 @@ template <class T> T Deserialize(const QString& text, const T& fallback = T())
 
 namespace ConvertExtensions {
 
-// As JsonUtil's, but "null" is fine, and a damaged text costs a log line.
+// Like JsonUtil::TryDeserialize, but "null" is fine, and a damaged text costs a log line.
 template <class T> bool TryDeserializeObject(const QString& source, T& value)
 {
     value = T();

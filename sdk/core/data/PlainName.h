@@ -1,4 +1,4 @@
-// What players write for others to read. Where a record of theirs is read it may be damaged or forged, so its texts pass
+// What players write for others to read. The record that brings such a text may be damaged or forged, so its texts pass
 // through one of these:
 //
 //   member("name", playerName, PlainNameJsonConverter());
@@ -10,7 +10,7 @@ namespace Quelto {
 
 constexpr int longestName = 20; // letters; an emoji counts for two or more
 
-// Without what breaks a line, can't be seen, or turns the text around it.
+// The name without letters that break a line, can't be seen, or turn the text around them.
 QString PlainName(const QString& name);
 QString ShortText(const QString& text, int most); // cut between two letters, as a reader sees them
 

@@ -4,7 +4,7 @@ namespace Quelto::RandomUtil {
 
 int RandomInt(int min, int max)
 {
-    // Down, not towards 0, which would come twice as often while a negative end never came.
+    // Rounds down. Rounding towards 0 would draw 0 twice as often, and a negative `min` never.
     const auto drawn = qint64(std::floor(Random(float(min), float(max) + 0.9999f)));
     if (drawn <= max)
         return int(drawn);

@@ -30,7 +30,7 @@ public:
     QString ToString() const;
     static RewardPack ToReward(const QString& text); // an invalid one where it can't be read
 
-    // None without a name; an Error for a wrong count.
+    // None: the JSON has no name. Throws an Error for a wrong count.
     static std::optional<RewardPack> JsonObjectToPack(const Json& json);
     static Json PackToJsonObject(const RewardPack& pack);
 
@@ -55,10 +55,11 @@ public:
     QString ToString() const;
     static RewardPackContainer ToContainer(const QString& text); // an empty one where it can't be read
 
-    // Empty for null. An Error for anything else that is no list, and for a list that holds more than packs and nulls.
+    // Null gives an empty container. Anything else that is no list throws an Error, and so does a list that holds more
+    // than packs and nulls.
     static RewardPackContainer JsonArrayToContainer(
         const Json& list, const QString& source = {}, const QString& target = {});
-    // The same for what people write by hand, in letters and codes: what can't be read is left out.
+    // Reads lists that people write by hand, in letters and codes: what can't be read is left out.
     static RewardPackContainer GiftToContainer(const Json& list, const QString& source);
     static Json ContainerToJsonArray(const RewardPackContainer& container);
 

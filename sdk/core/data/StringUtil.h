@@ -4,14 +4,14 @@
 
 namespace Quelto::StringUtil {
 
-// One character at least. A line break at the end is let through.
+// These need one character at least. A line break at the end is let through.
 bool IsAlpha(const QString& text);
 bool IsNumeric(const QString& text);
 bool IsAlphaNumeric(const QString& text);
 bool IsAlphaNumericWithUnderscore(const QString& text);
 
 QString CompressGZIP(const QString& text);
-// Null where damaged, or longer than that many bytes.
+// Null: `packed` is damaged, or holds more than `largest` bytes.
 QString DecompressGZIP(const QString& packed, int largest = 64 << 20);
 
 QString FormatXNum(int number);                       // X5

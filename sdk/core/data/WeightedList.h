@@ -11,7 +11,7 @@ template <class T> struct ElementWeightPair {
     float Weight;
 };
 
-// The first one up to which the weights add up to `drawn`; null where they never do.
+// The first pair up to which the weights add up to `drawn`; null: they never do.
 template <class T> const ElementWeightPair<T>* atWeight(const QList<ElementWeightPair<T>>& pairs, float drawn)
 {
     float sum = 0;
@@ -35,19 +35,19 @@ public:
         m_elements.append({ element, weight });
         m_sumOfWeights += weight;
     }
-    WeightedList& AddRange(const QList<T>& elements, const QList<float>& weights) // only those with a weight
+    WeightedList& AddRange(const QList<T>& elements, const QList<float>& weights) // only elements with a weight
     {
         for (qsizetype i = 0; i < qMin(elements.size(), weights.size()); ++i)
             if (weights[i] > 0)
                 Add(elements[i], weights[i]);
         return *this;
     }
-    void AddRange(const WeightedList& list) // all of them
+    void AddRange(const WeightedList& list) // all pairs, even those without a weight
     {
-        for (const Pair& pair : QList<Pair>(list.m_elements)) // a copy, for it may be this one
+        for (const Pair& pair : QList<Pair>(list.m_elements)) // a copy, since `list` may be this very one
             Add(pair.Element, pair.Weight);
     }
-    void Remove(const T& element) // the first one that equals it
+    void Remove(const T& element) // the first pair with an equal element
     {
         if (const Pair* pair = GetPairByElement(element)) {
             m_sumOfWeights -= pair->Weight;

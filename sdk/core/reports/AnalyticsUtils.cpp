@@ -54,7 +54,7 @@ void AnalyticsUtils::TrackEventWithTypes(const QString& eventName, const Values&
     Texts texts;
     for (const auto& [key, value] : dic) {
         if (value.isNull())
-            return; // can't be told, so nothing is
+            return; // a null value can't be sent, so the event isn't
         texts.append({ key, textOf(value) });
     }
     TrackEvent(eventName, texts);

@@ -14,7 +14,7 @@ public:
     using Values = QList<std::pair<QString, QVariant>>;
 
     static void TrackEvent(const QString& type, const Texts& dictionary);
-    static void TrackEvent(const QString& type, const QString& str = ""); // as they are
+    static void TrackEvent(const QString& type, const QString& str = ""); // sends both texts as they are
     static void TrackEvent(const QString& category, const QString& action, const QString& label, int value);
     static void TrackEventWithTypes(const QString& eventName, const Values& dic = {});
 

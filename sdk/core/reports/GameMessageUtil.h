@@ -8,7 +8,7 @@ namespace Quelto {
 class GameMessageUtil {
 public:
     static GameMessageUtil& Instance();
-    void AddListener(); // from now on it hears them
+    void AddListener(); // from now on, listeners get their messages
 
     template <class T, class Call> void Register(const QString& type, T* host, Call call)
     {

@@ -39,7 +39,7 @@ static void addForm(HttpRequest& request, Texts texts, const QByteArray& file)
     request.contentType = formType;
     if (file.isNull())
         return;
-    QByteArray boundary = "vantorel"; // must not stand in what it parts
+    QByteArray boundary = "vantorel"; // must not occur in the parts that it separates
     while (file.contains(boundary) || texts.values().join('\n').toUtf8().contains(boundary))
         boundary += QByteArray::number(boundary.size());
     request.body = withFile(texts, file, boundary);
@@ -79,7 +79,7 @@ void QueltoHttpHelper::MakeRequest(
             co_await WaitFrame {};
         const auto answer = std::make_shared<HttpAnswer>();
         {
-            struct Slot { // given back whatever happens
+            struct Slot { // counts the request, until its end or a fault
                 QueltoHttpHelper& helper;
                 explicit Slot(QueltoHttpHelper& helper) : helper(helper) { helper.UseRequestCount(); }
                 ~Slot() { helper.RecycleRequestCount(); }

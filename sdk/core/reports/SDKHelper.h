@@ -14,12 +14,12 @@ public:
     void TrackEngagementTime(); // at a pause and when a board closes; under 5 s it waits for more
     std::function<void(int seconds)> OnEngagementTime;
 
-    // Until it is stopped or another one begins: after 3 seconds, then mostly once a minute.
+    // Asks after 3 seconds, then mostly once a minute, until it is stopped or called again.
     using News = std::function<void(bool success, bool hasNewMsg, const QString& msgContent)>;
     void HelpEngagement(const QString& projectId, const QString& uid, const QString& userInfoJson, News callBack);
     void StopCheckHelpEngagementCoroutine();
 
-    int GetSACheckInterval(int lastInterval); // seconds; below 0: an answer came in
+    int GetSACheckInterval(int lastInterval); // in seconds; `lastInterval` below 0: an answer came in
     static int GetSAMax(const QList<int>& candidates);
 
 private:

@@ -13,13 +13,13 @@ namespace Quelto {
 
 static bool write(const QImage& image, const QString& path)
 {
-    constexpr int quick = 80; // a little larger than at best, and there in half the time
+    constexpr int quick = 80; // files are a little larger than at best, but written in half the time
     QDir().mkpath(QFileInfo(path).path());
-    QSaveFile file(path); // whoever still reads the one before reads it to its end
+    QSaveFile file(path); // whoever still reads the old picture can read on to its end
     return file.open(QFile::WriteOnly) && image.save(&file, "PNG", quick) && file.commit();
 }
 
-// To pack a picture takes as long as many frames: that happens beside them, and not where Qt scales pictures for them.
+// Packing a picture takes as long as many frames. So it has threads of its own, apart from Qt's for scaling pictures.
 QThreadPool& ScreenShotUtil::Packers()
 {
     struct Packing {
@@ -55,11 +55,11 @@ void ScreenShotUtil::CaptureCamera(QQuickItem* view, PathCallback callback, cons
         qWarning("no picture of an item without a size or a visible window");
         return failCB ? failCB() : void();
     }
-    // The picture holds itself until it is there.
+    // The callback holds `shot`, so that it lives until the picture is there.
     QObject::connect(
         shot.data(), &QQuickItemGrabResult::ready, &stage(),
         [=] {
-            if (!shot->image().isNull()) // else the item has gone meanwhile
+            if (!shot->image().isNull()) // null: the item has gone meanwhile
                 save(shot->image(), pictureName, callback, failCB);
         },
         Qt::SingleShotConnection);

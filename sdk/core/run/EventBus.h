@@ -22,9 +22,9 @@ struct EventTables {
 
     Events global;
     QHash<const QObject*, Events> ofObjects;
-    QObject listener; // hears when one of them dies: another may get its address
+    QObject listener; // hears when an object dies, as another may get its address
 
-    Events& eventsOf(QObject* obj); // throws without one
+    Events& eventsOf(QObject* obj); // throws if `obj` is null
     static void refuseUnless(bool fits, const char* why);
 };
 
@@ -50,7 +50,7 @@ public:
         raise<Kind<Args>...>(GetDelegate(eventName), args...);
     }
 
-    // The same for events of one object. Here a handler that registers twice hears it twice.
+    // These are for the events of one object. Here a handler that registers twice hears an event twice.
     template <class T, class C, class... Args>
     static void RegisterEvent(QObject* obj, const QString& eventName, T* host, void (C::*handler)(Args...))
     {
@@ -68,7 +68,7 @@ public:
     }
 
 private:
-    struct Tables : EventTables {}; // a type of its own for each bus, so that each has its own
+    struct Tables : EventTables {}; // a type for each bus, so that each has its own tables
     static Tables& tables() { return single<Tables>(); }
 
     using HandlersPtr = EventTables::HandlersPtr;

@@ -5,7 +5,7 @@
 
 namespace Quelto::GameUtil {
 
-void AutoCheckGameQuality(); // as many frames as the screen can show
+void AutoCheckGameQuality(); // draws as many frames as the screen can show
 int FrameRateFor(double refreshRate);
 void UnEnableDebug(); // faults are logged all the same
 QString GetVersion();

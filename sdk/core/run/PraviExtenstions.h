@@ -4,7 +4,7 @@
 
 namespace Quelto::PraviExtenstions {
 
-// The item's behaviour of this kind; it gets one where it has none. Null where the item is.
+// The item's behaviour of this kind; an item without one gets one. Null if the item is null.
 template <class T> T* SafeGetComponent(QQuickItem* item)
 {
     if (!item)

@@ -28,7 +28,7 @@ template <class T = void> class Promise {
 
 public:
     using Value = std::conditional_t<isPlain, Nothing, T>;
-    using Values = std::conditional_t<isPlain, void, QList<Value>>; // what several of them give together
+    using Values = std::conditional_t<isPlain, void, QList<Value>>; // what several promises give together
     using Step = std::function<Promise()>;
 
     static Promise Resolved(Value value = {})
@@ -52,8 +52,8 @@ public:
     void Resolve(Value value) const requires(!isPlain) { settle(std::move(value)); }
     void Reject(const Quelto::Error& error) const;
 
-    // Both may be absent. A success callback takes the value or nothing. Returns this promise; with a function that
-    // returns a promise, a new one that follows that.
+    // Both callbacks may be absent. A success callback takes the value or nothing. Returns this promise; with a
+    // function that returns a promise, a new one that follows that.
     template <class F> auto Then(F success, FailCallback fail = {}) const
     {
         if constexpr (requires { typename decltype(call(success, Value()))::Step; })

@@ -50,7 +50,7 @@ private:
     struct Living {
         std::vector<Singleton*> all; // the oldest first; no T before its constructor is through
         Singleton* chosen = nullptr;
-        QObject made; // owns those that no scene holds
+        QObject made; // owns the objects that no scene holds
     };
     static Living& living() { return single<Living>(); }
     void leave()

@@ -3,7 +3,7 @@
 #include "sdk/core/saving/SaveUtils.h"
 
 namespace Quelto {
-// The phone gives a value only to who asks for the right kind, and a table doesn't know it.
+// The phone gives a value only if it is asked for as the right kind. A SaveDB doesn't know that, so this tries all.
 static QVariant load(const QString& id)
 {
     if (const QString text = SaveUtils::GetString(id, QString()); !text.isNull())

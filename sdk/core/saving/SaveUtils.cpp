@@ -107,7 +107,7 @@ QStringList SaveUtils::GetNames(const QString& key)
     for (const auto& name : whole.globalMatch(text))
         names << name.captured(1);
     SetAside(key);
-    SetNames(key, names); // or it would be found damaged with every start
+    SetNames(key, names); // the damaged text would be found again with every start
     return names;
 }
 

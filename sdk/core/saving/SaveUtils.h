@@ -24,11 +24,11 @@ public:
     static void DeleteKey(const QString& key, bool compatible = false);
     static void DeleteAll();
 
-    // A text that can't be read as a whole stays saved as "KEY_damaged", and the player is told. Whoever saves it reads
-    // what is left of it, and may write over it then.
+    // For a text that can't be read as a whole: saves it once more as "KEY_damaged", and tells the player. The caller
+    // takes what can be read, and may write over the text then.
     static void SetAside(const QString& key);
-    static Json::Array GetList(const QString& key);  // of a damaged one, which is set aside, the records that are whole
-    static QStringList GetNames(const QString& key); // likewise, where the records are names like "Avatar_BP2"
+    static Json::Array GetList(const QString& key);  // a damaged list is set aside, and gives what is whole
+    static QStringList GetNames(const QString& key); // like GetList, for names such as "Avatar_BP2"
     static void SetNames(const QString& key, const QStringList& names);
 
     static void CreateID(const QString& collectionName);

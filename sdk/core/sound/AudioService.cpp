@@ -62,7 +62,7 @@ void AudioService::OnMusicActiveChanged(bool value)
 void AudioService::SetMusicVolume(double value)
 {
     m_musicVolume = value;
-    if (!m_playingMusicName.isEmpty()) // else it would be the volume of the game's own music
+    if (!m_playingMusicName.isEmpty()) // with no music playing here, this would change the game's own
         sound().setVolume(1, m_isMusicPausing ? 0 : value);
 }
 
@@ -70,7 +70,7 @@ void AudioService::OnSoundActiveChanged(bool value)
 {
     m_isSoundActive = value;
     if (!value)
-        m_sounds.clear(); // a newer table may be there when it is turned on again
+        m_sounds.clear(); // read anew when sounds are on again: the table may be newer then
 }
 
 static QString normalised(const QString& name) { return name.trimmed().remove(' '); }

@@ -11,9 +11,9 @@ public:
     static AudioService& Instance();
     Promise<> Initialize();
 
-    void PlayMusic(const QString& musicName); // empty: the one that was played last
+    void PlayMusic(const QString& musicName); // empty: the piece that was played last
     void StopMusic();
-    void PauseMusic(); // it is silent, also where another piece begins meanwhile
+    void PauseMusic(); // silences the music, even if another piece begins meanwhile
     void ResumeMusic();
     void OnMusicActiveChanged(bool value);
     void SetMusicVolume(double value);

@@ -15,7 +15,7 @@ ServerClock& ServerClock::Instance() { return single<ServerClock>(); }
 
 qint64 ServerClock::Now() const
 {
-    if (clocks().server.isSet()) // somebody plays another day, and everything that waits for it is to notice
+    if (clocks().server.isSet()) // a developer has set another time, and all that waits should notice
         return clocks().server.now();
     return m_hasBase ? m_base + qRound64((pace().sinceStart() - m_baseSeconds) * 1000) : clocks().device.now();
 }
@@ -73,7 +73,7 @@ void ServerClock::refuse()
 
 void ServerClock::tellCallers(Action Caller::*which, const char* fault)
 {
-    const auto callers = std::exchange(m_callers, {}); // one of them may ask again
+    const auto callers = std::exchange(m_callers, {}); // a caller may ask again at once
     for (auto caller = callers.rbegin(); caller != callers.rend(); ++caller)
         try {
             if (const Action& action = (*caller).*which)

@@ -1,5 +1,5 @@
 // The corrected clock: the device's time at the first answer, carried on by the real time that passed since. A player
-// who turns the phone's clock while the game runs gains nothing by it. Where a server's clock was set by hand, that holds.
+// who turns the phone's clock while the game runs gains nothing by it. A server's clock set by hand counts first.
 //
 // The answer has the shape of a server's, with waiting callers and retries, but the device gives it at once.
 #pragma once
@@ -27,7 +27,7 @@ private:
     };
     void accept(qint64 ms);
     void refuse();
-    void tellCallers(Action Caller::*which, const char* fault); // the last one first
+    void tellCallers(Action Caller::*which, const char* fault); // the last caller first
     void retry();
 
     bool m_hasBase = false, m_inRetry = false;

@@ -12,12 +12,12 @@ namespace Quelto {
 
 struct TimeWindow {
     QDateTime start, end;
-    int cycleDays = 0;     // it comes again after so many; 0: never
-    int lastRound = 9'999; // it doesn't come again after that one
-    bool withEdges = true; // it already holds at `start`, and still at `end`
+    int cycleDays = 0;     // the window comes again after so many; 0: never
+    int lastRound = 9'999; // the window doesn't come again after this round
+    bool withEdges = true; // the window already holds at `start`, and still at `end`
 
     int Round(const QDateTime& now) const; // the first one that isn't over, from 0; -1: none
-    TimeWindow At(int round) const;        // that one alone; for -1 one that is over
+    TimeWindow At(int round) const;        // that round alone; for -1 a window that is over
     bool Holds(const QDateTime& now) const;
 };
 

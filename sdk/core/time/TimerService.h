@@ -10,7 +10,7 @@ namespace Quelto {
 class TimerService {
 public:
     static TimerService& Instance();
-    Signal<bool> OnGetServerTime; // whether it is still dirty
+    Signal<bool> OnGetServerTime; // whether the remote time is still dirty
 
     bool IsRemoteTimeDirty() const { return m_isDirty; }
     void MarkRemoteTimeDirty();

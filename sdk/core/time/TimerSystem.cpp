@@ -105,7 +105,7 @@ void TimerSystem::onLate(double seconds)
     }
 }
 
-// One that is removed by another's end still has its turn in this frame.
+// A timer that is removed by another timer's end still has its turn in this frame.
 void TimerSystem::updateTimers(float seconds)
 {
     for (const auto& timer : m_timers)

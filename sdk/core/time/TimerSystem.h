@@ -26,12 +26,12 @@ public:
 
     std::shared_ptr<Timer_CountDown> AddTimer(float interval, QObject* host, std::function<void()> finishCB);
     std::shared_ptr<Timer_DeadTime> AddTimer(const QDateTime& deadTime, QObject* host, std::function<void()> finishCB);
-    bool RemoveTimer(const QString& timerID); // false: it doesn't run
+    bool RemoveTimer(const QString& timerID); // false: no such timer runs
     bool RemoveTimer(const std::shared_ptr<TimerBase>& timer);
     void RemoveAllTimer();
     static QString GenerateUniqueID();
 
-    static QDateTime UtcNow(); // the device's
+    static QDateTime UtcNow(); // the device's clock
     static QDateTime ServerUtcNow();
     static bool IsGetServerUtcSuccess() { return ServerClock::Instance().IsGetServerUtcSuccess(); }
     static void TryExcuteWithServerUtc(std::function<void()> successedCB, std::function<void()> failedCB = {});

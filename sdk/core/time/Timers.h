@@ -41,7 +41,7 @@ public:
     bool IsFinish() const override;
 
 private:
-    const qint64 m_deadMs; // a thousand timers ask every frame
+    const qint64 m_deadMs; // DeadTime as a number, since a thousand timers may ask every frame
 };
 
 }
