@@ -38,7 +38,8 @@ void UiText::componentComplete()
 void UiText::geometryChange(const QRectF& now, const QRectF& before)
 {
     UiPainted::geometryChange(now, before);
-    if (now.size() != before.size() && (widthValid() || heightValid()))
+    // A side that nobody has set follows the words.
+    if ((widthValid() && now.width() != before.width()) || (heightValid() && now.height() != before.height()))
         Measure();
 }
 
