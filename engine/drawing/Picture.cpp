@@ -33,14 +33,20 @@ struct MadeImages {
 
 static bool isMade(const QString& key) { return single<MadeImages>().byKey.contains(key); }
 
+// Only what this thread has worked on: to take a picture that another one has unpacked costs next to nothing, and a frame
+// has room for many of them.
+static void count(const QImage& image)
+{
+    constexpr int atLeast = 10'000; // to set a text, say
+    pixelsMade() += atLeast + image.width() * image.height();
+}
+
 static QImage madeOnce(const QString& key, const std::function<QImage()>& make)
 {
     auto& made = single<MadeImages>().byKey;
     if (const auto* image = made.object(key))
         return *image;
     const QImage image = make();
-    constexpr int atLeast = 10'000; // to set a text, say
-    pixelsMade() += atLeast + image.width() * image.height();
     made.insert(key, new QImage(image), std::max<int>(1, image.sizeInBytes() >> 10));
     return image;
 }
@@ -116,6 +122,7 @@ static QImage load(const QString& address, QSize pixels)
         coming.erase(unpacking);
     } else {
         image = unpack(fileOf(address), pixels);
+        count(image);
         pixelsMade() += image.width() * image.height(); // to unpack it is most of the work
     }
     if (image.isNull())
@@ -177,8 +184,10 @@ QImage pictureOf(const PictureLook& look)
             const QSize corner = image.size() - size;
             QPainter(&image).drawImage(QPoint(corner.width(), corner.height()), load(parts.badge, size));
         }
-        if (look.tint != Qt::white || look.grey)
+        if (look.tint != Qt::white || look.grey) {
             recolour(image, look.tint, look.grey);
+            count(image);
+        }
         return image;
     });
 }
@@ -313,7 +322,11 @@ QSGNode* paintedNode(
             askAgain(item);
             return QImage();
         }
-        return madeOnce(full, [&] { return painted(corner, pixels, paint); });
+        return madeOnce(full, [&] {
+            const QImage image = painted(corner, pixels, paint);
+            count(image);
+            return image;
+        });
     };
     return imageNode(old, item, rect, full, make, isMade(full));
 }

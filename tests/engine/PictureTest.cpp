@@ -219,15 +219,16 @@ protected:
 TEST_F(PictureTest, AHiddenPaintingGetsItsPicturesOverSeveralFrames)
 {
     QImage seenAtOnce;
+    const auto begun = pixelsMade();
     {
         const Collage shown(stage().canvas);
         seenAtOnce = picture();
     }
+    const auto madeAtOnce = pixelsMade() - begun;
     forgetLooks();
     QQuickItem page(stage().canvas);
     page.setVisible(false);
     const Collage hidden(&page);
-    const auto begun = pixelsMade();
     quint64 most = 0;
     for (int i = 0; i < 30; ++i) {
         const auto before = pixelsMade();
@@ -235,7 +236,7 @@ TEST_F(PictureTest, AHiddenPaintingGetsItsPicturesOverSeveralFrames)
         picture();
         most = std::max(most, pixelsMade() - before);
     }
-    EXPECT_LT(most, (pixelsMade() - begun) * .7);
+    EXPECT_LT(most, madeAtOnce * .7);
     page.setVisible(true);
     const auto ready = pixelsMade();
     EXPECT_EQ(picture(), seenAtOnce);
