@@ -36,11 +36,15 @@ static void teamChat(benchmark::State& state)
     chat->setY(600);
     chat->setHeight(900);
     auto talk = Talk::Of(200);
+    for (const char* picture : { "2b50", "rays" }) // Qt loads its readers
+        pictureOf({ picture, { 20, 20 } });
+    worstFrame(.1);
     double opening = 0, first = 0, scroll = 0, news = 0;
     for (auto _ : state) {
         forgetLooks();
-        chat->InitData(talk);
+        loop().after(0, chat, [&] { chat->InitData(talk.last(12)); }); // as the club house does
         opening = std::max(opening, worstFrame(.5));
+        chat->UpdateData(talk);
         first = std::max(first, worstFling(800));
         for (const int by : { -800, 800, -800 })
             scroll = std::max(scroll, worstFling(by));

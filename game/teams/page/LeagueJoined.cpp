@@ -122,7 +122,7 @@ void LeagueJoined::MoveIn()
 
 void LeagueJoined::UpdateMessagesUI()
 {
-    constexpr int atOnce = 25; // messages a frame, since each has to be measured
+    constexpr int atOnce = 12; // messages a frame, since each has to be measured
     const auto messages = myTeam().GetLeagueChatData();
     m_shown = std::min(m_shown + atOnce, int(messages.size()));
     m_hasNews |= m_shown < messages.size();
