@@ -1,5 +1,6 @@
 #include "game/shell/rewards/OwedRewards.h"
 #include "base/SaveUtils.h"
+#include "engine/data/Store.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/Item_Reward.h"
 #include "game/shell/rewards/UIPanel_ShowRewards.h"
@@ -8,6 +9,13 @@
 static constexpr auto saveKey = "OwedRewards";
 
 OwedRewards& OwedRewards::Instance() { return single<OwedRewards>(); }
+
+OwedRewards::OwedRewards()
+{
+    beforeLanding().listen(nullptr, [this] { SaveChanges(); });
+}
+
+OwedRewards::~OwedRewards() { SaveChanges(); }
 
 QList<OwedRewards::Parcel>& OwedRewards::Parcels()
 {
@@ -51,7 +59,11 @@ void OwedRewards::SetSaveDataFromFirestore(const Json& data)
         SaveUtils::SetString(saveKey, QString::fromStdString(data.write()));
 }
 
-void OwedRewards::Save() { SaveUtils::SetString(saveKey, QString::fromStdString(GetSaveDataToFirestore().write())); }
+void OwedRewards::SaveChanges()
+{
+    if (std::exchange(m_isChanged, false))
+        SaveUtils::SetString(saveKey, QString::fromStdString(GetSaveDataToFirestore().write()));
+}
 
 static auto find(auto& rewards, const QString& name)
 {
@@ -80,7 +92,7 @@ OwedRewards::Ticket OwedRewards::Owe(
     if (content.isEmpty())
         return {};
     Parcels() << Parcel { ++m_lastId, content, season, levelType, desc };
-    Save();
+    m_isChanged = true;
     const auto ticket = std::make_shared<const int>(m_lastId);
     m_tickets[m_lastId] = ticket;
     return ticket;
@@ -89,7 +101,7 @@ OwedRewards::Ticket OwedRewards::Owe(
 void OwedRewards::Keep(const MergeRewardItem& reward, const QString& season, MergeLevelType levelType)
 {
     Parcels() << Parcel { ++m_lastId, { reward }, season, levelType };
-    Save();
+    m_isChanged = true;
 }
 
 void OwedRewards::KeepForHome(const Rewards& rewards, const QString& season, const QString& desc)
@@ -132,7 +144,8 @@ void OwedRewards::Give(int id, const QString& name, int num)
         parcel->rewards.erase(reward);
     if (parcel->rewards.isEmpty())
         Parcels().removeIf([&](auto& one) { return one.id == id; });
-    Save(); // before its route, which may lead back here
+    m_isChanged = true;
+    // Struck off first: its route may lead back here.
     GameManager::Instance().GiveRewardItem(given, season, {}, { .needFlyCurrency = false, .levelType = levelType });
 }
 

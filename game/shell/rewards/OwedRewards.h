@@ -13,6 +13,9 @@
 class OwedRewards {
 public:
     static OwedRewards& Instance();
+    OwedRewards();
+    ~OwedRewards();
+    Q_DISABLE_COPY_MOVE(OwedRewards)
 
     struct Parcel {
         int id;
@@ -42,9 +45,10 @@ public:
 private:
     QList<Parcel>& Parcels(); // read when first needed: before the phone's side is there, nothing can be
     void GiveRest(int id);
-    void Save();
+    void SaveChanges();
 
     std::optional<QList<Parcel>> m_parcels;
     QMap<int, std::weak_ptr<const int>> m_tickets; // of those that somebody shows
     int m_lastId = 0;
+    bool m_isChanged = false; // since the list was last saved: it is, once, just before all that a frame gave lands
 };

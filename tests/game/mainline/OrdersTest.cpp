@@ -5,6 +5,7 @@
 #include "game/mainline/orders/MergeStarRewardDefinition.h"
 #include "game/mainline/orders/Openings.h"
 #include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/rewards/OwedRewards.h"
 #include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
 
@@ -88,7 +89,7 @@ static QString all()
     const Json boxes = RewardBoxManager::Instance().GetSaveDataToFirestore();
     for (const auto& name : boxes["mainLine"].array())
         ++owned[name.toQString()];
-    const Json parcels = Json::parse(SaveUtils::GetString("OwedRewards").toUtf8());
+    const Json parcels = OwedRewards::Instance().GetSaveDataToFirestore();
     for (const auto& parcel : parcels.array())
         for (const auto& reward : parcel["rewards"].array())
             owned[reward["name"].toQString()] += int(reward["num"].toInt());

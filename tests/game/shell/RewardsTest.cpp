@@ -49,7 +49,14 @@ struct RewardsTest : SavedGameTest {
     static GameManager& game() { return GameManager::Instance(); }
     static int coins() { return Currencies::Instance().Coins() - 100; } // more than every player begins with
     static int gems() { return Currencies::Instance().Gems() - 100; }
-    static int owed() { return SaveUtils::GetString("OwedRewards", "[]") != "[]"; }
+    static int owed() // rewards of all parcels
+    {
+        int count = 0;
+        const Json saved = OwedRewards::Instance().GetSaveDataToFirestore();
+        for (const Json& parcel : saved.array())
+            count += int(parcel["rewards"].array().size());
+        return count;
+    }
     static UIPanel_ShowRewards* popup()
     {
         return UISystem::Instance().IsFirstUI<UIPanel_ShowRewards>("UIPanel_ShowRewards");
@@ -241,6 +248,23 @@ TEST_F(RewardsTest, NothingIsLostOrDoubledWhereverTheGameIsKilled)
     }
 }
 
+TEST_F(RewardsTest, WhatIsLeftIsGivenOnceEvenIfTheNextStartIsKilledInTheMiddle)
+{
+    auto& owed = OwedRewards::Instance();
+    for (int i = 0; i < 20; ++i)
+        owed.Keep({ i == 9 ? "Balloon" : i % 2 ? "coins" : "gems", 5 }, "mail", MergeLevelType::mainLine);
+    run(.02);
+    game().rewardRoutes.prepend({ [](auto& reward) { return reward.name == "Balloon"; },
+        [this](auto&, auto&, auto) { phone().SyncSaves(); } }); // what comes before it is on the disk, the rest isn't
+    owed.GiveAll();
+    for (int start = 0; start < 3; ++start) {
+        EXPECT_EQ(coins(), 45);
+        EXPECT_EQ(gems(), 50);
+        kill();
+        load();
+    }
+}
+
 TEST_F(RewardsTest, WhatComesWithAWordIsShownUntilHeTakesIt)
 {
     OwedRewards::Instance().KeepForHome({ { "coins", 40 }, { "Tea_1", 1 } }, "test", "You had won this.");
@@ -289,7 +313,7 @@ TEST_F(RewardsTest, WhatCannotBeGivenStaysOwed)
     EXPECT_EQ(given, 5);
     OwedRewards::Instance().GiveAll();
     EXPECT_EQ(given, 5);
-    EXPECT_EQ(SaveUtils::GetString("OwedRewards").count("num"), 1) << "the lantern";
+    EXPECT_EQ(owed(), 1) << "the lantern";
 }
 
 TEST_F(RewardsTest, ALetterGivesWhatIsKnownAndKeepsTheRest)
@@ -309,7 +333,7 @@ TEST_F(RewardsTest, ALetterGivesWhatIsKnownAndKeepsTheRest)
     pay({ "Lantern_of_tomorrow" });
     run(3);
     EXPECT_FALSE(popup()) << "it would be empty";
-    EXPECT_EQ(SaveUtils::GetString("OwedRewards").count("num"), 4) << "until a version of the game knows them";
+    EXPECT_EQ(owed(), 4) << "until a version of the game knows them";
     EXPECT_EQ(logged.filter("nobody gives").size(), logged.size()) << "no name from outside was looked for as a file";
 }
 
