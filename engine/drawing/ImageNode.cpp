@@ -159,8 +159,20 @@ public:
 
     void place(const QRectF& rect)
     {
-        if (m_image && m_image->rect() != rect)
-            m_image->setRect(rect);
+        if (!m_image)
+            return;
+        QMatrix4x4 toPixels;
+        QRectF place = rect;
+        const bool isOpaque = !m_texture->hasAlphaChannel();
+        if (isOpaque) { // measured in pixels, the image is copied in software, not scaled
+            place = { {}, m_texture->textureSize() };
+            toPixels.translate(float(rect.x()), float(rect.y()));
+            toPixels.scale(float(rect.width() / place.width()), float(rect.height() / place.height()));
+        }
+        if (matrix() != toPixels)
+            setMatrix(toPixels);
+        if (m_image->rect() != place)
+            m_image->setRect(place);
     }
 
 private:

@@ -168,6 +168,14 @@ static struct {
     bool runs = false, lacksPictures = false;
 } rehearsal;
 
+// Drawn in software, an opaque image is only copied, and nothing is drawn that lies behind it.
+static void forgetAlpha(QImage& image)
+{
+    const std::span pixels(reinterpret_cast<const QRgb*>(image.constBits()), image.width() * image.height());
+    if (std::ranges::all_of(pixels, [](QRgb pixel) { return qAlpha(pixel) == 255; }))
+        image.reinterpretAsFormat(QImage::Format_RGB32);
+}
+
 QImage pictureOf(const PictureLook& look)
 {
     if (rehearsal.runs && isComing(look)) {
@@ -188,6 +196,7 @@ QImage pictureOf(const PictureLook& look)
             recolour(image, look.tint, look.grey);
             count(image);
         }
+        forgetAlpha(image);
         return image;
     });
 }
@@ -274,12 +283,6 @@ QImage paintedImage(QSize pixels, const std::function<void(QPainter&)>& paint)
     return image;
 }
 
-static bool isOpaque(const QImage& image)
-{
-    const std::span pixels(reinterpret_cast<const QRgb*>(image.constBits()), image.width() * image.height());
-    return std::ranges::all_of(pixels, [](QRgb pixel) { return qAlpha(pixel) == 255; });
-}
-
 static QImage painted(QPointF corner, QSize pixels, const std::function<void(QPainter&)>& paint)
 {
     QImage image = paintedImage(pixels, [&](QPainter& painter) {
@@ -287,8 +290,7 @@ static QImage painted(QPointF corner, QSize pixels, const std::function<void(QPa
         painter.translate(-corner);
         guard("paint", [&] { paint(painter); });
     });
-    if (isOpaque(image))
-        image.reinterpretAsFormat(QImage::Format_RGB32); // in software nothing is drawn that lies behind such a one
+    forgetAlpha(image);
     return image;
 }
 
