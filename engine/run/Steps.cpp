@@ -33,11 +33,15 @@ std::suspend_always Promise::await_transform(WaitFrame)
 std::suspend_always Promise::await_transform(WaitSeconds wait)
 {
     const double* clock = wait.unscaled ? &loop().unscaledTime : &loop().time;
-    run->m_ready = [clock, end = *clock + wait.seconds - 1e-9] {
-        loop().expect(end - *clock);
-        return *clock >= end;
+    const double end = *clock + wait.seconds - 1e-9;
+    const double latest = wait.seconds < 1 ? end : end + .05; // a long wait has time until the next calm frame
+    run->m_ready = [=] {
+        const bool isOver = *clock >= end;
+        if (!isOver)
+            loop().expect(latest - *clock);
+        return isOver;
     };
-    loop().expect(wait.seconds);
+    loop().expect(latest - *clock);
     return {};
 }
 

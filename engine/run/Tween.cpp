@@ -141,7 +141,9 @@ void Play::advance(double seconds)
         m_time += seconds * speed;
         if (m_time < delay)
             return loop().expect((delay - m_time) / speed);
-        if (loops > 0)
+        if (isCalm)
+            loop().expect(1 / 20.);
+        else if (loops > 0)
             loop().stir();
         moveTo(m_time - delay);
     }

@@ -58,6 +58,7 @@ public:
     Play(ClipPtr clip, QObject* target, int id);
     int loops = 1; // -1: endless, while its target is to be seen
     bool yoyo = false, unscaled = false, paused = false;
+    bool isCalm = false; // a small change that looks as good with twenty frames a second
     double delay = 0, speed = 1;
     std::function<void()> completed; // came to its end
     std::function<void()> killed;    // ended, whichever way

@@ -42,5 +42,5 @@ void UI_BannerItem::TurnTo(const Banner& banner)
         .call([this, banner] { Show(banner); })
         .append(tw::fade(face, 1, .5))
         .call([this] { setEnabled(true); });
-    tw::play(turn, face);
+    tw::play(turn, face)->isCalm = true;
 }

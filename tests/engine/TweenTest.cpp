@@ -260,8 +260,10 @@ TEST_F(TweenTest, OnlyWhatEndsKeepsTheLoopAwake)
 TEST_F(TweenTest, NoCalmFrameIsLateForWhatIsDue)
 {
     run(5);
-    loop().after(1, item, [] {});
-    EXPECT_NEAR(loop().calmFor(), 1, 1e-6);
+    loop().after(2, item, [] {});
+    EXPECT_NEAR(loop().calmFor(), 2.05, 1e-6) << "a long wait ends with a frame that comes anyway";
+    loop().after(.9, item, [] {});
+    EXPECT_NEAR(loop().calmFor(), .9, 1e-6);
     run(.5);
     tw::play(tw::x(item, 100, 1), item)->delay = .3;
     run(.2);

@@ -16,6 +16,7 @@
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/motion/Nudge.h"
+#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(Page_Play)
 
@@ -57,7 +58,11 @@ void Page_Play::InitUI()
 {
     for (int i = 0; i < people.size(); ++i) {
         greetAtTouch(people[i]);
-        const auto breath = tw::play(tw::scale(people[i], 1.02, 1.2, QEasingCurve::InOutSine), people[i]);
+        const auto breathe = [who = people[i]](double share) {
+            constexpr double deep = .02;
+            who->setScale(1 + deep * motion::inSteps(share, deep * who->height()));
+        };
+        const auto breath = tw::play(tw::value(1.2, breathe, QEasingCurve::InOutSine), people[i]);
         breath->delay = .5 * i;
         breath->loops = -1;
         breath->yoyo = true;

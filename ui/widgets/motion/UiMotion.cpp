@@ -29,13 +29,21 @@ void glide(const Node* widget, QQuickItem* part, double from, double to, double 
         show(to);
 }
 
-static tw::PlayPtr scale(QQuickItem* item, double to, double seconds, QEasingCurve ease, int id = 0)
+double inSteps(double share, double way)
 {
-    const auto step = [nudge = Nudge::Of(item), to, from = std::optional<double>()](double share) mutable {
+    const double steps = std::ceil(2 * way * stage().scale() * stage().window.effectiveDevicePixelRatio());
+    return steps > 0 ? std::round(steps * share) / steps : share;
+}
+
+// With a `way`, in canvas units, it goes in steps: see inSteps()
+static tw::PlayPtr scale(QQuickItem* item, double to, double seconds, QEasingCurve ease, int id = 0, double way = 0)
+{
+    const auto step = [nudge = Nudge::Of(item), to, way, from = std::optional<double>()](double share) mutable {
         if (!from)
             from = nudge->scale;
-        nudge->scale = *from + (to - *from) * share;
-        nudge->update();
+        const double now = *from + (to - *from) * inSteps(share, way);
+        if (now != std::exchange(nudge->scale, now))
+            nudge->update();
     };
     return play(tw::value(seconds, step, ease), item, id);
 }
@@ -49,7 +57,7 @@ tw::PlayPtr press(QQuickItem* item, bool held)
 
 tw::PlayPtr pulse(QQuickItem* item)
 {
-    const auto play = scale(item, 1.04, .45, QEasingCurve::InOutSine);
+    const auto play = scale(item, 1.04, .45, QEasingCurve::InOutSine, 0, .02 * item->width());
     play->loops = -1;
     play->yoyo = true;
     return play;

@@ -19,6 +19,10 @@ tw::PlayPtr refuse(QQuickItem* item);           // shakes its head, with a sound
 tw::PlayPtr turn(QQuickItem* item);             // an hourglass: over and over, with a rest between
 tw::PlayPtr shine(QQuickItem* rays);            // slowly round, without end
 
+// How much of its way a motion without end has done: so many canvas units, in steps of half a pixel. Between them nothing is
+// drawn anew.
+double inSteps(double share, double way);
+
 // One picture costs next to nothing to move; switch it on a frame before. In software it hides all that lies behind it, once
 // a plain Rectangle is in it: where the item is see-through, such a one has a radius.
 void asPicture(QQuickItem* item, bool on);
