@@ -49,7 +49,10 @@ void Heartbeat::beat()
 
 void Heartbeat::keepPace()
 {
-    const double shortest = 1000 / pace().framesPerSecond, longest = 1000 / pace().calmFrames;
+    constexpr double untilAlone = 30;
+    const double sinceTouch = std::min(stage().sinceTouch(), loop().unscaledTime); // before the first: since the start
+    const int calmFrames = sinceTouch < untilAlone ? pace().calmFrames : pace().lonelyFrames;
+    const double shortest = 1000 / pace().framesPerSecond, longest = 1000 / calmFrames;
     const int wait = int(std::ceil(std::clamp(1000 * loop().calmFor(), shortest, longest)));
     if (wait != m_timer.interval())
         m_timer.setInterval(wait); // a running one begins anew
@@ -58,6 +61,8 @@ void Heartbeat::keepPace()
 bool Heartbeat::eventFilter(QObject*, QEvent* event)
 {
     if (event->isInputEvent()) {
+        if (loop().calmFor() > 0) // a motion that the touch begins would skip the time since the last frame
+            pace().heldUp += passed();
         loop().stir(3); // lists that were flung roll on
         keepPace();
     }

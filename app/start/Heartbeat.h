@@ -5,10 +5,11 @@
 class Heartbeat : public QObject {
 public:
     Heartbeat();
+    void beat();
+    int interval() const { return m_timer.interval(); } // milliseconds to the next one
 
 private:
     double passed(); // seconds since it was last asked
-    void beat();
     void keepPace();
     bool eventFilter(QObject*, QEvent* event) override;
 

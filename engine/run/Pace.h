@@ -3,7 +3,8 @@
 
 struct Pace {
     int framesPerSecond = 60;  // what it aims at
-    int calmFrames = 30;       // and while only small things move that never end
+    int calmFrames = 30;       // a second, while only small things move that never end
+    int lonelyFrames = 10;     // a second, while only those move and nobody has touched the game for half a minute
     double heldUp = 0;         // seconds that it left out: the game hung or was put away, or the device slept
     double sinceStart() const; // seconds of real time, those included
 };

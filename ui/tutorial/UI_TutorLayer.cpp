@@ -131,6 +131,7 @@ void UI_TutorLayer::MoveHand(const QList<TutorLight>& lights)
     hand->setVisible(touch);
     if (!touch)
         return;
+    loop().expect(1 / 30.); // the hand glides also for those who only watch
     QPointF tip = touch->place.center() + QPointF(0, touch->place.height() / 8);
     double light = between(m_since, .2, .4);
     if (goal) { // it shows the whole way, over and over

@@ -1,5 +1,6 @@
 #include "game/seasons/quick/RotateMergeBelt.h"
 #include "engine/drawing/Picture.h"
+#include "engine/run/Loop.h"
 #include "engine/scene/Scene.h"
 #include "game/board/controller/MergeController.h"
 #include "game/items/MergeItemChain.h"
@@ -98,6 +99,7 @@ void RotateMergeBelt::Prepare()
 
 void RotateMergeBelt::Ride(double seconds)
 {
+    loop().expect(1 / 30.); // the belt runs smoothly also for those who only wait for a plate
     const double length = m_run->beltLength = Length();
     m_moved = std::fmod(m_moved + seconds * RotateMergeRun::moveSpeed, arrowStep);
     while (m_arrows.size() * arrowStep < length) {

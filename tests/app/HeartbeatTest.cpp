@@ -1,0 +1,43 @@
+#include "app/start/Heartbeat.h"
+#include "engine/run/Tween.h"
+#include "tests/support/Game.h"
+
+struct HeartbeatTest : GameTest {
+    Heartbeat heart;
+    QQuickItem* pulsing = fromText("Rectangle { width: 10; height: 10 }");
+    HeartbeatTest()
+    {
+        tw::play(tw::scale(pulsing, 2, 1), pulsing)->loops = -1;
+        click(stage().center());
+    }
+    int framesPerSecond()
+    {
+        heart.beat();
+        return 1000 / heart.interval();
+    }
+};
+
+TEST_F(HeartbeatTest, RestsOnceNobodyHasTouchedTheGameForHalfAMinute)
+{
+    run(25);
+    EXPECT_EQ(framesPerSecond(), 20);
+    run(10);
+    EXPECT_EQ(framesPerSecond(), 10);
+    press(stage().center());
+    EXPECT_GE(1000 / heart.interval(), 60) << "the next frame shows what the finger does";
+    release(stage().center());
+    run(25);
+    EXPECT_EQ(framesPerSecond(), 20);
+}
+
+TEST_F(HeartbeatTest, WhatEndsOrIsDueKeepsItsPaceWhileTheGameRests)
+{
+    run(40);
+    loop().after(.05, pulsing, [] {});
+    EXPECT_GE(framesPerSecond(), 20);
+    run(1);
+    EXPECT_EQ(framesPerSecond(), 10);
+    tw::play(tw::x(pulsing, 100, 1), pulsing);
+    run(.5);
+    EXPECT_GE(framesPerSecond(), 60);
+}
