@@ -227,7 +227,8 @@ TEST_F(Widgets, MainCallPulsesOnlyWhileItCanBeTaken)
     const QRectF home = seen(button);
     const auto moves = [&] {
         const QRectF before = seen(button);
-        run(.1);
+        for (int frames = 20; frames > 0 && seen(button) == before; --frames) // where a pulse turns it stands for some
+            run(1 / 60.);
         return seen(button) != before;
     };
     run(.1);

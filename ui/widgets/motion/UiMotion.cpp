@@ -31,7 +31,7 @@ void glide(const Node* widget, QQuickItem* part, double from, double to, double 
 
 double inSteps(double share, double way)
 {
-    const double steps = std::ceil(2 * way * stage().scale() * stage().window.effectiveDevicePixelRatio());
+    const double steps = std::ceil(way * stage().scale() * stage().window.effectiveDevicePixelRatio());
     return steps > 0 ? std::round(steps * share) / steps : share;
 }
 

@@ -19,7 +19,7 @@ tw::PlayPtr refuse(QQuickItem* item);           // shakes its head, with a sound
 tw::PlayPtr turn(QQuickItem* item);             // an hourglass: over and over, with a rest between
 tw::PlayPtr shine(QQuickItem* rays);            // slowly round, without end
 
-// How much of its way a motion without end has done: so many canvas units, in steps of half a pixel. Between them nothing is
+// How much of its way, in canvas units, a motion without end has done: in steps of a pixel, since between two steps nothing is
 // drawn anew.
 double inSteps(double share, double way);
 
