@@ -14,7 +14,7 @@ static double secondsSinceBoot() // the time in which the device slept counts
     return now.tv_sec + now.tv_nsec / 1e9;
 }
 
-Heartbeat::Heartbeat() : m_last(secondsSinceBoot())
+Heartbeat::Heartbeat() : m_last(secondsSinceBoot()), m_woken(loop().unscaledTime)
 {
     if (QQuickWindow::sceneGraphBackend() == "software") // each frame is the processor's work
         pace().calmFrames = 20;
@@ -27,6 +27,7 @@ Heartbeat::Heartbeat() : m_last(secondsSinceBoot())
         if (isPaused)
             return;
         pace().heldUp += passed(); // first of all: who hears that it is over may ask for the time
+        wake();
         m_timer.start();
     });
 }
@@ -50,12 +51,19 @@ void Heartbeat::beat()
 void Heartbeat::keepPace()
 {
     constexpr double untilAlone = 30;
-    const double sinceTouch = std::min(stage().sinceTouch(), loop().unscaledTime); // before the first: since the start
-    const int calmFrames = sinceTouch < untilAlone ? pace().calmFrames : pace().lonelyFrames;
+    const bool isAlone = loop().unscaledTime - m_woken > untilAlone;
+    const int calmFrames = isAlone ? pace().lonelyFrames : pace().calmFrames;
     const double shortest = 1000 / pace().framesPerSecond, longest = 1000 / calmFrames;
     const int wait = int(std::ceil(std::clamp(1000 * loop().calmFor(), shortest, longest)));
     if (wait != m_timer.interval())
         m_timer.setInterval(wait); // a running one begins anew
+}
+
+void Heartbeat::wake()
+{
+    m_woken = loop().unscaledTime;
+    loop().stir(3); // lists that were flung roll on
+    keepPace();
 }
 
 bool Heartbeat::eventFilter(QObject*, QEvent* event)
@@ -63,8 +71,7 @@ bool Heartbeat::eventFilter(QObject*, QEvent* event)
     if (event->isInputEvent()) {
         if (loop().calmFor() > 0) // a motion that the touch begins would skip the time since the last frame
             pace().heldUp += passed();
-        loop().stir(3); // lists that were flung roll on
-        keepPace();
+        wake();
     }
     return false;
 }

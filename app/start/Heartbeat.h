@@ -11,8 +11,10 @@ public:
 private:
     double passed(); // seconds since it was last asked
     void keepPace();
+    void wake(); // somebody touches the game, or comes back to it
     bool eventFilter(QObject*, QEvent* event) override;
 
     QTimer m_timer;
-    double m_last; // seconds since the device began
+    double m_last;  // seconds since the device began
+    double m_woken; // of the loop's unscaled time
 };

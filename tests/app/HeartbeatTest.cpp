@@ -1,4 +1,5 @@
 #include "app/start/Heartbeat.h"
+#include "engine/run/AppPause.h"
 #include "engine/run/Tween.h"
 #include "tests/support/Game.h"
 
@@ -26,6 +27,13 @@ TEST_F(HeartbeatTest, RestsOnceNobodyHasTouchedTheGameForHalfAMinute)
     press(stage().center());
     EXPECT_GE(1000 / heart.interval(), 60) << "the next frame shows what the finger does";
     release(stage().center());
+    run(25);
+    EXPECT_EQ(framesPerSecond(), 20);
+    run(10);
+    EXPECT_EQ(framesPerSecond(), 10);
+    appPause().changed(true);
+    appPause().changed(false);
+    EXPECT_GE(1000 / heart.interval(), 60) << "who comes back is there";
     run(25);
     EXPECT_EQ(framesPerSecond(), 20);
 }

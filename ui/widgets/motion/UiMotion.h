@@ -19,8 +19,8 @@ tw::PlayPtr refuse(QQuickItem* item);           // shakes its head, with a sound
 tw::PlayPtr turn(QQuickItem* item);             // an hourglass: over and over, with a rest between
 tw::PlayPtr shine(QQuickItem* rays);            // slowly round, without end
 
-// How much of its way, in canvas units, a motion without end has done: in steps of a pixel, since between two steps nothing is
-// drawn anew.
+// For a motion without end over so many canvas units: which share of its way it shows. It moves by whole pixels, and in between
+// nothing is drawn anew.
 double inSteps(double share, double way);
 
 // One picture costs next to nothing to move; switch it on a frame before. In software it hides all that lies behind it, once
