@@ -124,6 +124,14 @@ static bool canWait(const QQuickItem* item, quint64 framesAsked)
     return !isSeen(item) && !(hasTurn(item, framesAsked) && made < perFrame);
 }
 
+// Drawn in software, an opaque image that is measured in pixels is copied, not scaled. That takes scales which cancel out to the
+// last digit, as they do in a window of half the canvas' size; with any other, it would take longer than to scale the image.
+static bool isPowerOfTwo(double scale)
+{
+    int exponent;
+    return std::frexp(scale, &exponent) == .5;
+}
+
 namespace {
 
 // A transform node, though it moves nothing: below a plain one the software renderer forgets the place of an image that
@@ -161,13 +169,14 @@ public:
     {
         if (!m_image)
             return;
+        const QSizeF pixels = m_texture->textureSize();
+        const double unit = rect.width() / pixels.width(); // of a pixel
         QMatrix4x4 toPixels;
         QRectF place = rect;
-        const bool isOpaque = !m_texture->hasAlphaChannel();
-        if (isOpaque) { // measured in pixels, the image is copied in software, not scaled
-            place = { {}, m_texture->textureSize() };
+        if (!m_texture->hasAlphaChannel() && isPowerOfTwo(unit) && rect.size() == pixels * unit) {
             toPixels.translate(float(rect.x()), float(rect.y()));
-            toPixels.scale(float(rect.width() / place.width()), float(rect.height() / place.height()));
+            toPixels.scale(float(unit));
+            place = { {}, pixels };
         }
         if (matrix() != toPixels)
             setMatrix(toPixels);
