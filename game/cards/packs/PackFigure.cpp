@@ -16,7 +16,7 @@ void PackFigure::Show(int rarity)
 
 void PackFigure::onTick(double seconds)
 {
-    seconds = std::min(seconds, .05); // a long frame is no storm
+    seconds = std::min(seconds, .1); // a long frame is no storm
     m_time += seconds;
     if (m_shakesFrom >= 0) {
         const double since = m_time - m_shakesFrom;
