@@ -1,5 +1,5 @@
-// The album at 540 x 1080, drawn in software: "swipe" is the longest frame while a page follows the finger and comes to rest,
-// which stays below 8 ms; "first" the same where nobody has seen the pages yet, "opening" while the album comes.
+// The album at 540 x 1080, drawn in software: "swipe" is the longest frame while a page follows the finger and comes to
+// rest, which stays below 8 ms; "first" the same where nobody has seen the pages yet, "opening" while the album comes.
 #include "bench/WorstFrame.h"
 #include "engine/drawing/Picture.h"
 #include "game/cards/album/UIPanel_CollectCardData_Vorl.h"

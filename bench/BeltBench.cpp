@@ -1,5 +1,5 @@
-// The rush hour at Andrew's belt at 540 x 1080: the worst frame while all plates ride, a merge begins every quarter of a second,
-// and something is tapped off the belt every second.
+// The rush hour at Andrew's belt at 540 x 1080: the worst frame while all plates ride, a merge begins every quarter of
+// a second, and something is tapped off the belt every second.
 #include "bench/WorstFrame.h"
 #include "tests/support/BeltScreen.h"
 #include <benchmark/benchmark.h>
@@ -20,7 +20,7 @@ struct RushHour : BeltScreen {
                 put(cell, QStringList { "Candy_1", "Desserts_1", "Tulip_1" }[(cell.x + cell.y) % 3]);
         board().AddOrRemoveItemData();
     }
-    void merge() // the next two that fit
+    void merge() // merges the next two items that fit
     {
         for (const auto& one : board().Items())
             for (const auto& other : board().Items())
@@ -49,7 +49,7 @@ static void rushHour(benchmark::State& state)
 }
 BENCHMARK(rushHour)->Unit(benchmark::kMillisecond)->Iterations(60);
 
-static void beltRides(benchmark::State& state) // and nobody does anything
+static void beltRides(benchmark::State& state) // the belt rides, and nobody does anything
 {
     RushHour screen;
     for (auto _ : state)

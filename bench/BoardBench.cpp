@@ -1,4 +1,5 @@
-// The boards' rules, without a screen: a merge with all it sets off, a tap, a second of a full board, saving and loading.
+// The boards' rules, without a screen: a merge with all it sets off, a tap, a second of a full board, saving and
+// loading.
 #include "base/SaveUtils.h"
 #include "tests/support/Boards.h"
 #include "tests/support/RandomPlayer.h"
@@ -7,7 +8,7 @@
 namespace {
 struct Played : BoardTest {
     void TestBody() override {}
-    static void fill() // with producers whose clocks run
+    static void fill() // fills the board with producers whose clocks run
     {
         for (const auto cell : board().Cells)
             put(cell, "Blender_4")->SpawnOneItem();
@@ -57,7 +58,7 @@ static void loadBoard(benchmark::State& state)
 }
 BENCHMARK(loadBoard)->Unit(benchmark::kMicrosecond);
 
-static void randomPlayer(benchmark::State& state) // a frame after each thing
+static void randomPlayer(benchmark::State& state) // a frame after each thing that the player does
 {
     Played game;
     RandomPlayer player;

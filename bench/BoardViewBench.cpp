@@ -1,6 +1,6 @@
-// The board on the screen at 540 x 1080, alone and in the whole main line with its orders, one of which can be served: a
-// frame with its drawing at rest, with an item under the finger, and while a producer throws one. And built anew. And how a
-// visit to each kind of board begins.
+// The board on the screen at 540 x 1080, alone and in the whole main line with its orders, one of which can be served:
+// a frame with its drawing at rest, with an item under the finger, and while a producer throws one. And built anew. And
+// how a visit to each kind of board begins.
 #include "app/drive/Hand.h"
 #include "bench/WorstFrame.h"
 #include "engine/drawing/Picture.h"
@@ -88,7 +88,7 @@ template <class Screen> static void itemIsDragged(benchmark::State& state)
 BENCHMARK(itemIsDragged<FullBoard>)->Unit(benchmark::kMicrosecond)->Iterations(600);
 BENCHMARK(itemIsDragged<MainLine>)->Unit(benchmark::kMicrosecond)->Iterations(600);
 
-template <class Screen> static void itemIsThrown(benchmark::State& state) // over and over, each flies a second
+template <class Screen> static void itemIsThrown(benchmark::State& state) // again and again, each throw takes a second
 {
     Screen screen;
     const auto producer = screen.put({ 4, 4 }, "Blender_4");
@@ -104,7 +104,7 @@ template <class Screen> static void itemIsThrown(benchmark::State& state) // ove
 BENCHMARK(itemIsThrown<FullBoard>)->Unit(benchmark::kMicrosecond)->Iterations(600);
 BENCHMARK(itemIsThrown<MainLine>)->Unit(benchmark::kMicrosecond)->Iterations(600);
 
-static void boardIsBuilt(benchmark::State& state) // and drawn for the first time
+static void boardIsBuilt(benchmark::State& state) // the board is built and drawn for the first time
 {
     FullBoard screen;
     for (auto _ : state) {
@@ -133,7 +133,8 @@ static void boardIsBuiltFirst(benchmark::State& state) // nothing is painted yet
 }
 BENCHMARK(boardIsBuiltFirst)->Unit(benchmark::kMicrosecond)->Iterations(5);
 
-// The first two seconds on a board where nothing is painted yet: on those of the fair they are to cost no more than on the
+// The first two seconds on a board where nothing is painted yet. Boards of the fair should cost no more than the main
+// one, and have no worse frame.
 // main one, and their worst frame neither.
 static void boardOpens(benchmark::State& state)
 {

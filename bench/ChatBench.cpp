@@ -1,5 +1,6 @@
-// The chat of a team at 540 x 1080, drawn in software: "scroll" is the longest frame while a finger flings 200 messages past,
-// which stays below 8 ms; "first" the same where nobody has seen them yet, "opening" while they come, "news" while one more does.
+// The chat of a team at 540 x 1080, drawn in software: "scroll" is the longest frame while a finger flings 200 messages
+// past, which stays below 8 ms; "first" the same where nobody has seen them yet, "opening" while they come, "news"
+// while one more does.
 #include "bench/WorstFrame.h"
 #include "engine/drawing/Picture.h"
 #include "game/teams/chat/MessageManager.h"
@@ -28,7 +29,7 @@ static void teamChat(benchmark::State& state)
         void TestBody() override {}
         MessageManager* Open()
         {
-            fromText("ClubRoom { width: 1080; height: 2160 }"); // it is drawn again behind them
+            fromText("ClubRoom { width: 1080; height: 2160 }"); // the room behind the chat is drawn again, too
             return open<MessageManager>("MessageManager");
         }
     } game;

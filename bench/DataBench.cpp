@@ -35,7 +35,7 @@ static void readTable(benchmark::State& state)
 }
 BENCHMARK(readTable)->Arg(false)->Arg(true)->ArgName("lenient")->Unit(benchmark::kMillisecond);
 
-static void readNetConfig(benchmark::State& state) // at every start: the built-in document, then the saved one
+static void readNetConfig(benchmark::State& state) // as at every start: the built-in document, then the saved one
 {
     using Quelto::BraxoSdk_Android, Quelto::ConfigService, Quelto::SaveUtils;
     const Game game;
@@ -135,7 +135,7 @@ BENCHMARK_DEFINE_F(StoreBench, batchOf200)(benchmark::State& state)
 }
 BENCHMARK_REGISTER_F(StoreBench, batchOf200)->Unit(benchmark::kMicrosecond);
 
-static void openStore(benchmark::State& state) // with 5,000 values, 1.5 MB
+static void openStore(benchmark::State& state) // a store with 5,000 values, 1.5 MB
 {
     QTemporaryDir folder;
     const QString file = folder.filePath("store.sqlite");

@@ -1,5 +1,5 @@
-// The events page at 540 x 1080 with all the stalls that it can have: its worst frames while the menu turns to it, while it is
-// flicked through, and at rest.
+// The events page at 540 x 1080 with all the stalls that it can have: its worst frames while the menu turns to it,
+// while it is flicked through, and at rest.
 #include "bench/HomeScreen.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 

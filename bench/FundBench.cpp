@@ -1,5 +1,5 @@
-// The growth fund's hundred levels at 540 x 1080: the longest frame while the panel comes, while the vine grows, while one
-// leafs through all levels, and while it goes.
+// The growth fund's hundred levels at 540 x 1080: the longest frame while the panel comes, while the vine grows, while
+// one leafs through all levels, and while it goes.
 #include "bench/HomeScreen.h"
 #include "game/offers/funds/UIPanel_LevelGrowthFund.h"
 #include "game/shell/player/PlayerData.h"

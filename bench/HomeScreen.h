@@ -53,7 +53,7 @@ inline double worstFlick(double from, double to)
     return std::max(worst, worstFrame(2));
 }
 
-inline double worstFlicks(double from, double to, int times) // there and back again
+inline double worstFlicks(double from, double to, int times) // flicks there and back again
 {
     double worst = 0;
     for (int i = 0; i < 2 * times; ++i)
@@ -61,7 +61,7 @@ inline double worstFlicks(double from, double to, int times) // there and back a
     return worst;
 }
 
-inline double worstClosing(UIPanelBase* panel) // by its cross
+inline double worstClosing(UIPanelBase* panel) // closes the panel by its cross
 {
     const QPointF cross = FlyTargets::MiddleOf(findItem<UiButton>(panel, "close"));
     PressAt(cross);
@@ -70,7 +70,8 @@ inline double worstClosing(UIPanelBase* panel) // by its cross
     return std::max(held, worstFrame(1));
 }
 
-// Its worst frames while the home screen turns to a page and away again, while it is flicked through, and at rest.
+// The worst frames while the home screen turns to a page and away again, while the page is flicked through, and at
+// rest.
 inline void leafThrough(benchmark::State& state, HVPageView::Page page)
 {
     worstFrame(4);

@@ -1,5 +1,5 @@
-// The house of a festival at 540 x 1080: the longest frame while it comes, while one looks up and down its floors, while a window
-// flies open, and while it goes.
+// The house of a festival at 540 x 1080: the longest frame while it comes, while one looks up and down its floors,
+// while a window flies open, and while it goes.
 #include "bench/HomeScreen.h"
 #include "game/seasons/boards/FestivalSystem.h"
 #include "game/seasons/festival/FestivalRewardItem.h"

@@ -1,5 +1,5 @@
-// The item table: 600 rows of some 30 cells, read in one frame while the game loads. And the collection book, whose dots
-// ask it once a second.
+// The item table: 600 rows of some 30 cells, read in one frame while the game loads. And the collection book, whose
+// dots ask it once a second.
 #include "game/items/MergeItemDefinition.h"
 #include "game/menu/book/BookSaveSystem.h"
 #include "game/menu/book/MergeItemBookType.h"
@@ -15,7 +15,7 @@ static void readItems(benchmark::State& state)
 }
 BENCHMARK(readItems)->Unit(benchmark::kMillisecond);
 
-static void askBookForGifts(benchmark::State& state) // all have been opened, so it looks at every item
+static void askBookForGifts(benchmark::State& state) // all gifts have been opened, so the book looks at every item
 {
     const Game game;
     Quelto::ConfigService::Initialize(true);

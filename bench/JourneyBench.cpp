@@ -1,6 +1,6 @@
-// Every frame at 540 x 1080, drawn in software: of the first ten minutes, and of a visit on each day of the first week. The
-// same player plays three times in the same way, and only a frame that is late each time is told: with its least time, what
-// stood on the screen, and the last command.
+// Every frame at 540 x 1080, drawn in software: of the first ten minutes, and of a visit on each day of the first week.
+// The same player plays three times in the same way, and only a frame that is late each time is told: with its least
+// time, what stood on the screen, and the last command.
 #include "tests/journeys/Neighbour.h"
 #include <QDateTime>
 #include <QFileInfo>
@@ -11,7 +11,7 @@ constexpr double allowed = 25; // milliseconds of the processor, but for the fir
 namespace {
 struct Journey {
     explicit Journey(int seed, bool isCurious) : neighbour(seed, isCurious) { Look(); }
-    void Look() // at the frames since the last time; the first time only from now on
+    void Look() // counts the frames since the last call; the first call only begins
     {
         const Json frames = neighbour.player.command("frames " + QString::number(allowed));
         all += frames["all"].toInt();
@@ -58,7 +58,7 @@ static void firstTenMinutes(benchmark::State& state)
 }
 BENCHMARK(firstTenMinutes)->ArgName("player")->DenseRange(1, 3)->Unit(benchmark::kSecond)->Iterations(1);
 
-// With what the game holds at the end of each day: memory of its own, what it shares with other programs, the saved game.
+// Tells at the end of each day what the game holds: its own memory, memory shared with other programs, the saved game.
 static void firstWeek(benchmark::State& state)
 {
     threeTimes(state, false, [](Journey& journey) {
@@ -79,11 +79,11 @@ static void firstWeek(benchmark::State& state)
             journey.Look();
             std::printf("day %d: level %d, %.0f MB and %.0f shared", journey.day, journey.neighbour.Level(),
                 player.memory(), player.memory("RssFile"));
-            if (journey.neighbour.Level() < 3 * journey.day) // he plays more than one visit a day
+            if (journey.neighbour.Level() < 3 * journey.day) // most players play more than one visit a day
                 player.command("level " + QString::number(3 * journey.day));
             player.quit();
             std::printf(", %lld KB saved\n", QFileInfo(player.file("store.sqlite")).size() >> 10);
-            std::fflush(stdout); // it takes its time
+            std::fflush(stdout); // a day takes long: show this one at once
         }
     });
 }

@@ -1,5 +1,5 @@
-// A frame with its drawing at 540 x 1080 while a lesson runs on the main board: its windows close in on what to touch, and
-// then only the hand moves.
+// A frame with its drawing at 540 x 1080 while a lesson runs on the main board: its windows close in on what to touch,
+// and then only the hand moves.
 #include "app/drive/Hand.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/shell/wallet/TopResourceManager.h"
@@ -33,7 +33,8 @@ static void lessonWindowsClose(benchmark::State& state)
     int frame = 0;
     for (auto _ : state) {
         if (frame++ % 20 == 0)
-            PressAt({ 20, 1000 }), ReleaseAt({ 20, 1000 }); // the dark: it shows once more
+            // A tap on the dark: the lesson points to its place once more.
+            PressAt({ 20, 1000 }), ReleaseAt({ 20, 1000 });
         screen.draw();
     }
 }

@@ -1,5 +1,5 @@
-// The card album's great moments at 540 x 1080: the longest frame of each part of the opening of a pack of four cards, the
-// first time and once all is painted; and of the celebrations of a complete page and the complete album.
+// The card album's great moments at 540 x 1080: the longest frame of each part of the opening of a pack of four cards,
+// the first time and once all is painted; and of the celebrations of a complete page and the complete album.
 #include "bench/HomeScreen.h"
 #include "engine/drawing/Picture.h"
 #include "game/board/controller/UIPanel_OpenCardPakageData.h"
@@ -18,7 +18,7 @@ struct AlbumOwner : HomeScreen {
         album().InitSystem();
         worstFrame(4);
     }
-    static void rest() // all that came by itself has gone
+    static void rest() // closes all panels that came by themselves
     {
         for (int i = 0; i < 6; ++i, worstFrame(1))
             UISystem::Instance().HideAllUI();

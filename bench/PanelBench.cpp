@@ -57,7 +57,7 @@ static void panelOpensKept(benchmark::State& state) { noteOpens(state, true); }
 BENCHMARK(panelOpensNew)->Unit(benchmark::kMillisecond)->Iterations(60);
 BENCHMARK(panelOpensKept)->Unit(benchmark::kMillisecond)->Iterations(60);
 
-// The largest of all: a chain of ten items, where they come from, and all that they give.
+// The largest tip: a chain of ten items, where they come from, and all that they give.
 static void tipOpens(benchmark::State& state)
 {
     Quelto::ConfigService::Initialize(true);

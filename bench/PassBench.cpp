@@ -1,5 +1,5 @@
-// The thirty stages of the month's pass at 540 x 1080: the longest frame while the panel comes, while it shows what was gained,
-// while one leafs through all of them, and while it goes.
+// The thirty stages of the month's pass at 540 x 1080: the longest frame while the panel comes, while it shows what was
+// gained, while one leafs through all of them, and while it goes.
 #include "bench/HomeScreen.h"
 #include "game/seasons/pass/BattlePassSystem.h"
 #include "game/seasons/pass/panels/UIPanel_BattlePass.h"

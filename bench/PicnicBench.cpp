@@ -1,5 +1,5 @@
-// The tile game's board with 150 tiles at 540 x 1080: the longest frame of its motions in milliseconds, of which none may take
-// more than 8, and what a frame costs while nobody does anything.
+// The tile game's board with 150 tiles at 540 x 1080: the longest frame of its motions in milliseconds, of which none
+// may take more than 8, and what a frame costs while nobody does anything.
 #include "bench/WorstFrame.h"
 #include "engine/drawing/Picture.h"
 #include "tests/support/PicnicScreen.h"
@@ -22,7 +22,7 @@ struct LargePicnic : PicnicScreen {
 };
 }
 
-static void tilesRain(benchmark::State& state) // their pictures are painted on the way
+static void tilesRain(benchmark::State& state) // the tiles' pictures are painted while they fall
 {
     LargePicnic screen;
     for (auto _ : state) {
@@ -43,7 +43,7 @@ static void tilesAreShuffled(benchmark::State& state)
 }
 BENCHMARK(tilesAreShuffled)->Unit(benchmark::kMillisecond)->Iterations(50);
 
-static void tilesAreTaken(benchmark::State& state) // six a second, and the game is begun anew when it is lost
+static void tilesAreTaken(benchmark::State& state) // six tiles a second; a lost game begins anew
 {
     LargePicnic screen;
     for (auto _ : state) {

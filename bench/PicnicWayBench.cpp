@@ -1,5 +1,5 @@
-// From the easel to the picnic and back at 540 x 1080, drawn in software: seconds of the processor from the tap to the first
-// tile that can be touched, and to the easel. Neither should take more than half a second.
+// From the easel to the picnic and back at 540 x 1080, drawn in software: seconds of the processor from the tap to the
+// first tile that can be touched, and to the easel. Neither should take more than half a second.
 #include "bench/HomeScreen.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "minigame/host/MatchGameManager.h"

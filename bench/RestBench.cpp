@@ -1,5 +1,5 @@
-// What the home page takes while nobody touches it: the real program at its own pace, drawn in software. "cores" is its share
-// of a processor and stays below 0.007 on a quiet machine, "MB" its memory and stays below 150.
+// What the home page takes while nobody touches it: the real program at its own pace, drawn in software. "cores" is its
+// share of a processor and stays below 0.007 on a quiet machine, "MB" its memory and stays below 150.
 #include "tests/journeys/Player.h"
 #include <QCoreApplication>
 #include <QFile>
@@ -30,7 +30,7 @@ static void homePageRests(benchmark::State& state)
     QProcess game;
     game.start(
         QCoreApplication::applicationDirPath() + "/vantorel", { "--data", player.file("."), "-platform", "offscreen" });
-    QThread::sleep(40); // it starts, and rests once nobody has touched it for half a minute
+    QThread::sleep(40); // the game starts, and rests once nobody has touched it for half a minute
     const double before = secondsSpent(game.processId());
     constexpr int seconds = 20;
     for (auto _ : state)

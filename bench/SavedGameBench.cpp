@@ -33,7 +33,7 @@ static void savedGameToText(benchmark::State& state)
 }
 BENCHMARK(savedGameToText)->Unit(benchmark::kMillisecond);
 
-static void savedGameTakenOver(benchmark::State& state) // from the text of the cloud to the file
+static void savedGameTakenOver(benchmark::State& state) // from the cloud's text to the file
 {
     LongPlayed game;
     const QByteArray text = PlayerFirestoreData::LocalToFirestoreJson().toUtf8();

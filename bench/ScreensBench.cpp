@@ -1,13 +1,13 @@
-// Every screen of the game and of the tile game at 540 x 1080, drawn in software, on the ways of the tours for languages: each
-// is opened, flicked through, left alone and closed. All of it happens three times in the same way, and only what is too much
-// each time is told, with its least figure. The first time each panel is also opened 20 times more, and what that leaves in
-// memory is told. It takes its time: GTEST_FILTER='*OnTheEasel/en' takes a part of it.
+// Every screen of the game and of the tile game at 540 x 1080, drawn in software, on the ways of the tours for
+// languages: each is opened, flicked through, left alone and closed. All of it happens three times in the same way, and
+// only what is too much each time is told, with its least figure. The first time each panel is also opened 20 times
+// more, and what that leaves in memory is told. It takes its time: GTEST_FILTER='*OnTheEasel/en' takes a part of it.
 #include "app/drive/Hand.h"
 #include "tests/app/tours/Languages.h"
 #include <benchmark/benchmark.h>
 
 constexpr double longestFrame = 25; // milliseconds of the processor, but for the first frame of a new screen
-constexpr double mostAtRest = .05;  // of a core
+constexpr double mostAtRest = .05;  // share of a core
 constexpr double mostKept = .5;     // MB, after 20 openings
 
 namespace {
@@ -40,10 +40,11 @@ struct Stopwatch : Tour::Stopwatch, testing::EmptyTestEventListener {
                 flick(tour, list);
         listen(tour, screen + " is flicked through");
         tour.run(3);
-        for (int seconds = 0; loop().calmFor() <= 0 && seconds < 15; ++seconds) // fireworks are no rest, but they end
+        // Fireworks keep the screen busy, but they end.
+        for (int seconds = 0; loop().calmFor() <= 0 && seconds < 15; ++seconds)
             tour.run(1);
         double atRest = coresAtRest(2);
-        if (atRest > mostAtRest) // what calls the eye now and then may just have done so
+        if (atRest > mostAtRest) // a motion that calls the eye now and then may just have run
             atRest = coresAtRest(18);
         if (atRest > mostAtRest)
             now["cores: " + screen + " at rest"] = atRest;
@@ -69,7 +70,7 @@ struct Stopwatch : Tour::Stopwatch, testing::EmptyTestEventListener {
     }
 
 private:
-    void listen(Tour& tour, const QString& what) // tells of the frames since the last time
+    void listen(Tour& tour, const QString& what) // records the frames since the last call
     {
         const Json frames = tour.does(QString("frames %1").arg(longestFrame));
         for (const auto& frame : frames["late"].array())
@@ -99,7 +100,7 @@ private:
         ReleaseAt(middle - way);
         tour.run(1);
     }
-    static double coresAtRest(double longest) // at the pace of a running game that nobody touches
+    static double coresAtRest(double longest) // at the pace of a game that nobody touches
     {
         double seconds = 0, spent = 0;
         while (seconds < longest) {

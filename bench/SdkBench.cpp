@@ -38,7 +38,7 @@ static void runningTimers(benchmark::State& state)
 }
 BENCHMARK(runningTimers)->Arg(1000)->Unit(benchmark::kMicrosecond);
 
-static void thousandLetters(benchmark::State& state) // whenever the mailbox looks for new ones
+static void thousandLetters(benchmark::State& state) // read whenever the mailbox looks for new letters
 {
     const Game game;
     const QByteArray letter = R"({"type":"default","id":7,"record_time":1,"expired_time":99999999999999,"is_read":false,

@@ -46,7 +46,7 @@ static void sheetOpensFirst(benchmark::State& state) // nothing is compiled or p
         sheet = openSheet();
         DrawFrame();
     }
-    close(sheet); // or the benches that follow would draw it too
+    close(sheet); // the benches that follow would draw the sheet, too
 }
 BENCHMARK(sheetOpensFirst)->Unit(benchmark::kMillisecond)->Iterations(20);
 

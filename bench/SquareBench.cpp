@@ -1,5 +1,5 @@
-// The town square at 540 x 1080 with all of its pieces, while nobody touches it: a frame with its drawing. It moves in every
-// third or fourth one only, so the longest frames take more.
+// The town square at 540 x 1080 with all of its pieces, while nobody touches it: a frame with its drawing. It moves in
+// every third or fourth one only, so the longest frames take more.
 #include "app/drive/Hand.h"
 #include "game/seasons/pass/DressUpManager.h"
 #include "game/seasons/pass/UI_DressUp.h"

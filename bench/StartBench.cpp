@@ -15,7 +15,7 @@ static void gameStarts(benchmark::State& state)
         void TestBody() override {}
         using SavedGameTest::restart;
     } phone;
-    SaveUtils::SetString("LevelData_MergeMapConfig", "[]"); // or the film would come first
+    SaveUtils::SetString("LevelData_MergeMapConfig", "[]"); // without a saved board the film would come first
     double worst = 0;
     for (auto _ : state) {
         state.PauseTiming();

@@ -1,5 +1,5 @@
-// What a call to the teams' server takes where 300 teams with 200 messages each are in the cloud. The phone waits for it, and so
-// does everybody else who plays there.
+// What a call to the teams' server takes where 300 teams with 200 messages each are in the cloud. The phone waits for
+// it, and so does everybody else who plays there.
 #include "native/Records.h"
 #include "native/TeamStore.h"
 #include "tests/native/PhoneTest.h"
@@ -32,7 +32,7 @@ static void teamsAnswer(benchmark::State& state)
         }
     });
     const auto ask = [&] { game.call("cloudfunction", { "league-request", "{}" }); };
-    ask(); // the town's own teams are built
+    ask(); // the first call builds the town's own teams
     for (auto _ : state)
         ask();
 }

@@ -1,5 +1,5 @@
-// The track of a season at 540 x 1080: the longest frame while it comes, while one leafs through it, while a gift is claimed, and
-// while it goes.
+// The track of a season at 540 x 1080: the longest frame while it comes, while one leafs through it, while a gift is
+// claimed, and while it goes.
 #include "bench/HomeScreen.h"
 #include "game/seasons/boards/BranchSystem.h"
 #include "game/seasons/branch/BranchRedeemCell.h"

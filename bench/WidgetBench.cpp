@@ -10,7 +10,7 @@
 static void screenOf(benchmark::State& state, const QByteArray& item, int count)
 {
     stage().window.show();
-    QCoreApplication::processEvents(); // only then it is drawn
+    QCoreApplication::processEvents(); // the window is drawn only after this
     QQmlComponent component(&stage().templates);
     component.setData("import QtQuick\nimport Vantorel\nGrid { columns: 7; Repeater { model: "
             + QByteArray::number(count) + "; " + item + " } }",
@@ -41,7 +41,7 @@ SCREEN(texts, 60, "UiText { width: 150; height: 100; text: 'Level ' + index }")
 SCREEN(labels, 60, "Label { width: 150; height: 100; text: 'Level ' + index }")
 SCREEN(titles, 60, "UiTitle { width: 150; height: 100; text: 'Level ' + index }")
 
-// Never seen before: each is painted anew.
+// Looks that were never seen before: each is painted anew.
 SCREEN(newButtons, 60, "UiButton { width: 150; height: 100; text: Math.floor(Math.random() * 10000) }")
 SCREEN(newTitles, 60, "UiTitle { text: Math.floor(Math.random() * 10000) }")
 SCREEN(newFrame, 1, "UiFrame { width: 940 + Math.random() * 40; height: 1400 }")

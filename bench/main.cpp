@@ -7,5 +7,5 @@ int main(int count, char** arguments)
     const EngineStart engine(count, arguments, EngineStart::Offscreen);
     benchmark::Initialize(&count, arguments);
     benchmark::RunSpecifiedBenchmarks();
-    renewSingles(); // its window goes before Qt does
+    renewSingles(); // the game's window has to go before Qt does
 }

@@ -11,7 +11,7 @@ int AdLimits::LeftWatchADTime() const
         return 0;
     constexpr int hour = 3600;
     const auto left = TimeManager::UtcNow().secsTo(SaveUtils::FromTicks(m_hourBegan).addSecs(hour));
-    return left < 0 || left > hour ? 0 : int(left); // more: the clock was ahead and has been set right
+    return left < 0 || left > hour ? 0 : int(left); // more than an hour: the clock was ahead and has been set right
 }
 
 AdLimits::Counts AdLimits::Left() const
@@ -42,7 +42,7 @@ void AdLimits::MinusAdTimes(const QString& purpose)
     if (const Json* own = left.of.find(purpose.toStdString())) {
         const int rest = int(own->toInt()) - 1;
         left.of.set(purpose.toStdString(), rest);
-        begins |= purpose == "Energy" && rest < 1; // the last one for energy: a whole hour without
+        begins |= purpose == "Energy" && rest < 1; // after the last advert for energy, a whole hour without
     }
     if (begins)
         m_hourBegan = SaveUtils::Ticks(TimeManager::UtcNow());

@@ -13,7 +13,7 @@ public:
 private:
     struct Counts {
         int all;
-        Json of; // by purpose; who isn't there has no limit of its own
+        Json of; // by purpose; one that is missing has no limit of its own
     };
     Counts Left() const;
 

@@ -15,7 +15,7 @@
 using Quelto::BraxoSdk;
 
 // Seconds
-static constexpr double patience = 5;     // with a phone that has no advert at hand
+static constexpr double patience = 5;     // how long a phone without an advert may look for one
 static constexpr double rewardIsLate = 1; // some adverts tell of the reward only after they were closed
 
 AdManager& AdManager::Instance() { return single<AdManager>(); }
@@ -115,7 +115,7 @@ void AdManager::OnAdEvent(BraxoSdk::AdEventType type, int, const QString& tag, i
         return Silence(request.key());
     case Type::RewardAdShowFinished:
         if (!request->isShown && request.key() == m_paidFor && loop().unscaledTime - m_paidAt < surelyLost)
-            return; // of the one before, told twice
+            return; // the advert before has told of its reward twice
         request->isEarned = true;
         break;
     default:
@@ -123,11 +123,11 @@ void AdManager::OnAdEvent(BraxoSdk::AdEventType type, int, const QString& tag, i
             return;
         request->hasFailed = hasFailed;
     }
-    if (request->isEarned) // it is the player's at once: the phone may end the game now
+    if (request->isEarned) // the reward is the player's at once: the phone may end the game now
         Answer(QString(request.key()));
     else if (!std::exchange(request->isOver, true))
         loop().after(rewardIsLate, this, [this, name = request.key()] {
-            if (m_requests.value(name).isOver) // else the reward has come, and this is the next one
+            if (m_requests.value(name).isOver) // if not, the reward has come, and this request is the next one
                 Answer(name);
         });
 }
@@ -140,7 +140,7 @@ void AdManager::Silence(const QString& tag)
     loop().startSteps(this, [this] { return PlayMusicAfter(m_openSince); });
 }
 
-Steps AdManager::PlayMusicAfter(double opened) // it may never tell that it was closed
+Steps AdManager::PlayMusicAfter(double opened) // an advert may never tell that it was closed
 {
     co_await WaitUntil { [=, this] { return m_openSince != opened || isBackFrom(opened); } };
     if (m_openSince == opened)
@@ -173,7 +173,7 @@ void AdManager::Answer(const QString& tag)
     Pay(tag, request);
 }
 
-// When one was last watched for it, how many that day, and how many ever.
+// Counts adverts under this key: when the last one was watched, how many that day, and how many ever.
 static void count(const QString& key)
 {
     if (key.isEmpty())
@@ -194,5 +194,6 @@ void AdManager::Pay(const QString& tag, const Request& request)
     count(request.saveAdKey);
     playAdEvent();
     tell(request.completedCB);
-    BraxoSdk::Instance().SetUserProperty("total_reward_ads", QString::number(watched)); // which may fail
+    // Last, as the phone may fail here.
+    BraxoSdk::Instance().SetUserProperty("total_reward_ads", QString::number(watched));
 }

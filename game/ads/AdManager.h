@@ -49,24 +49,24 @@ public:
     AdManager();
 
     bool CanShowAD_Normal(ADTag tag) const;
-    int LeftWatchADTime() const { return m_limits.LeftWatchADTime(); } // seconds, until there are new ones
+    int LeftWatchADTime() const { return m_limits.LeftWatchADTime(); } // seconds until there are new adverts
 
-    // `from`: the button's place on the canvas, where a refusal is told. Exactly one of the two follows: `failCB` also where
-    // the player closes the advert early. The screen that asked may be gone by then. `saveAdKey`: counts by itself what is
-    // watched for this. Where the phone had none, AdRetry offers it again within minutes as long as it `can` still do
-    // anything; `completedCB` then follows after all.
+    // `from`: the button's place on the canvas, where a refusal is told. Exactly one of the two callbacks follows, even
+    // if the screen that asked has gone: `failCB` also when the player closes the advert early. `saveAdKey`: adverts
+    // with this key are counted by themselves. If the phone had no advert, AdRetry offers it again within minutes, as
+    // long as `can` is true; then `completedCB` follows after all.
     void PlayAd(QPointF from, ADTag tag, std::function<void()> completedCB, const QString& saveAdKey = {},
         std::function<void()> failCB = {}, std::function<bool()> can = {});
     bool IsCalm() const; // no advert plays or is looked for, no lesson runs and no reward flies
 
-    // One that comes by itself and pays nothing. InterstitialADManager says when.
+    // Plays an advert that comes by itself and pays nothing. InterstitialADManager says when.
     void PlayInterstitial(ADTag tag);
-    static QString NameOf(ADTag tag); // as the phone knows it
+    static QString NameOf(ADTag tag); // the tag's name, as the phone knows it
 
-    // Who touches the game so many seconds after an advert began is back from it, even if it never told its end.
+    // Seconds after which an advert counts as over once the game is touched, even if the phone never told its end.
     static constexpr double surelyLost = 10;
 
-    Signal<> playAdEvent; // one was watched, and is about to pay
+    Signal<> playAdEvent; // an advert was watched, and is about to pay
 
 private:
     struct Request {
@@ -75,9 +75,9 @@ private:
         QString saveAdKey;
         std::function<void()> completedCB, failCB;
         std::function<bool()> can;
-        double begun = 0; // of the loop's unscaled time
+        double begun = 0; // when the request began, in the loop's unscaled time
         bool isShown = false, isEarned = false, isOver = false;
-        bool hasFailed = false; // there was none to watch
+        bool hasFailed = false; // the phone had no advert
     };
     Steps Show(QString tag);
     void OnAdEvent(Quelto::BraxoSdk::AdEventType type, int rewardId, const QString& tag, int kind);
@@ -88,10 +88,10 @@ private:
     void Pay(const QString& tag, const Request& request);
 
     AdLimits m_limits;
-    QMap<QString, Request> m_requests; // by tag: those without an answer
+    QMap<QString, Request> m_requests; // requests without an answer, by tag
     QString m_onScreen;                // tag of the advert that is open: music waits until it is closed
     double m_openSince = 0;
-    QString m_paidFor; // tag of the last one that paid, and when
+    QString m_paidFor; // tag of the last advert that paid; m_paidAt: when
     double m_paidAt = 0;
 };
 using ADTag = AdManager::ADTag;

@@ -7,7 +7,7 @@
 #include "sdk/core/time/TimerSystem.h"
 #include "ui/widgets/controls/UiButton.h"
 
-// Who taps a button that waits, so long after the advert began, is back from one that never told its end.
+// If an advert never tells its end, the button that waits for it works again once it is tapped late enough.
 static void giveUpLate(UiButton* button)
 {
     button->onPress = [button, asked = loop().unscaledTime](QPointF) {
@@ -16,7 +16,8 @@ static void giveUpLate(UiButton* button)
     };
 }
 
-// What an offer listens with. It ends with the button, or when that makes another offer: also while the second is told.
+// The offer's listeners end with this object: when the button goes, or makes another offer, even while a signal is
+// being told.
 static QObject* beginOffer(UiButton* button)
 {
     static const QString name = "OfferAd";
@@ -28,7 +29,7 @@ static QObject* beginOffer(UiButton* button)
 
 static void label(UiButton* button, const QString& text, int wait)
 {
-    const bool isGift = PlayerData::Instance().IsBuyADGift(); // there is no advert before it
+    const bool isGift = PlayerData::Instance().IsBuyADGift(); // no advert is needed
     button->SetRamp(isGift ? palette().green : palette().blue);
     button->SetIcon(isGift ? "" : "1f3ac");
     button->SetText(wait > 0 ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(wait))
@@ -48,9 +49,9 @@ void OfferAd(UiButton* button, ADTag purpose, std::function<void(QPointF)> paid,
     };
     button->whyNot = Localization::Translate("Obj/Chain/WatchVideo_Text5");
     button->onClick = [=, button = QPointer(button)] {
-        if (terms.can && !terms.can()) // since the last second
+        if (terms.can && !terms.can()) // may have changed within the last second
             return refresh();
-        const auto isOpen = std::make_shared<bool>(true); // it may be answered at once
+        const auto isOpen = std::make_shared<bool>(true); // the answer may come at once
         const auto answered = [=] {
             *isOpen = false;
             if (button)

@@ -23,7 +23,7 @@ void AdRetry::RemovePlayAdFailEvent(ADTag adTag)
 
 std::optional<ADTag> AdRetry::OnOffer() const
 {
-    constexpr double soon = 300; // seconds; later nobody remembers
+    constexpr double soon = 300; // seconds; later the player has forgotten what the advert was for
     if (!m_film || loop().unscaledTime - m_failed > soon || (m_film->can && !m_film->can()))
         return {};
     return m_film->adTag;
@@ -31,7 +31,7 @@ std::optional<ADTag> AdRetry::OnOffer() const
 
 void AdRetry::Look()
 {
-    constexpr int pause = 3; // what follows on a reward or an advert has come by then
+    constexpr int pause = 3; // seconds: whatever follows a reward or an advert has come by then
     const auto tag = OnOffer();
     const auto& adverts = AdManager::Instance();
     const auto& panels = UISystem::Instance();

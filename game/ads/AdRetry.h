@@ -1,5 +1,5 @@
-// An advert that the phone didn't have is offered again: who wanted to watch it is told by the notice bar once there is one
-// after all, within some minutes and on a calm screen. It pays what it would have paid the first time.
+// Offers an advert again that the phone didn't have: the notice bar tells the player once there is one after all,
+// within some minutes and on a calm screen. The advert pays what it would have paid the first time.
 #pragma once
 #include "game/ads/AdManager.h"
 #include <optional>
@@ -15,15 +15,15 @@ public:
         QString saveAdKey;
         std::function<bool()> can; // empty: always
     };
-    void PlayAdFail(const Film& film);       // in place of the one before
-    void RemovePlayAdFailEvent(ADTag adTag); // the player has asked for that one again by himself
+    void PlayAdFail(const Film& film);       // replaces the advert that failed before
+    void RemovePlayAdFailEvent(ADTag adTag); // the player has asked for this advert again
 
-    std::optional<ADTag> OnOffer() const; // none: the notice comes too late
+    std::optional<ADTag> OnOffer() const; // none: a notice would come too late
     void Watch(QPointF from);
 
 private:
     void Look();
     std::optional<Film> m_film;
-    double m_failed = 0; // of the loop's unscaled time
+    double m_failed = 0; // when the advert failed, in the loop's unscaled time
     int m_calmSeconds = 0;
 };

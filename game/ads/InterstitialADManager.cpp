@@ -13,7 +13,7 @@
 
 using Quelto::ConvertExtensions::Int;
 
-static constexpr int open = 2; // as the remote value says it
+static constexpr int open = 2; // the remote value's number for "open"
 
 static ADTag tagOf(InterstitialADManager::Type type)
 {
@@ -22,7 +22,7 @@ static ADTag tagOf(InterstitialADManager::Type type)
     return tags[type];
 }
 
-static double now() { return pace().sinceStart(); } // no clock that is set changes a pause
+static double now() { return pace().sinceStart(); } // not a clock, which the player could set to shorten a pause
 
 InterstitialADManager::InterstitialADManager()
 {
@@ -62,10 +62,10 @@ bool InterstitialADManager::MayPlay(Type type) const
         && now() - m_lastPlayTime >= m_wait && now() - moment->lastPlay >= moment->waitTime;
 }
 
-// Behind the awning nothing is interrupted. Else a popup in front is the player's own.
+// Behind the awning an advert interrupts nothing. Without the awning, no popup may be in front.
 static bool isCalm()
 {
-    constexpr double pause = .5; // a quick finger doesn't hit it
+    constexpr double pause = .5; // seconds without a touch, so that a quick finger doesn't hit the advert
     const auto& panels = UISystem::Instance();
     if (!AdManager::Instance().IsCalm() || stage().sinceTouch() <= 0)
         return false;
@@ -94,7 +94,7 @@ Steps InterstitialADManager::PlayWhenCalm(Type type, double delayTime)
     const double latest = loop().unscaledTime + patience;
     co_await WaitUntil { [latest] { return isCalm() || loop().unscaledTime > latest; } };
     m_isWaiting = false;
-    if (isCalm() && MayPlay(type)) // he may have paid meanwhile
+    if (isCalm() && MayPlay(type)) // the player may have paid meanwhile
         Play(type);
 }
 

@@ -1,10 +1,11 @@
-// Adverts that come by themselves, at nine moments of the game. The remote value "InterstitialAD" tells at which of them,
-// from which level on and with which pauses; without it none comes. Nor does one to who has ever paid or holds the pass.
+// Adverts that come by themselves, at nine moments of the game. The remote value "InterstitialAD" tells at which of
+// them, from which level on and with which pauses; without it no advert comes. Players who have ever paid, or hold the
+// month's pass, see none.
 //
 //   InterstitialADManager::Instance().TryPlayInterstitialAD(InterstitialADManager::finishLevel);
 //
-// What belongs to the moment comes first, and waits for nothing: the advert does, until no finger is down, no lesson runs and
-// no reward flies. If that takes too long it stays away, and where a panel waits for its turn: that is enough for one moment.
+// Whatever belongs to the moment comes first. The advert waits until no finger is down, no lesson runs and no reward
+// flies. If that takes too long, or a panel waits for its turn, the advert stays away.
 #pragma once
 #include "engine/run/Steps.h"
 #include "engine/wiring/Single.h"
@@ -33,7 +34,7 @@ public:
     void Init(); // reads the remote value, once at the start
     bool TryPlayInterstitialAD(
         Type type, double delayTime = 0); // true: one comes after so many seconds, if all is calm
-    bool HasJustPlayed() const;           // or another advert: nothing more wants anything of the player now
+    bool HasJustPlayed() const;           // an advert has just been shown: nothing else should bother the player now
 
 private:
     struct Moment {
@@ -44,8 +45,8 @@ private:
     Steps PlayWhenCalm(Type type, double delayTime);
     void Play(Type type);
 
-    QMap<Type, Moment> m_moments; // the open ones
+    QMap<Type, Moment> m_moments; // moments that may show adverts
     int m_openLv = -1, m_wait = 90;
-    double m_lastPlayTime = -1e9; // of any advert, in the pace's seconds: the player's own count, too
-    bool m_isWaiting = false;     // for a calm moment
+    double m_lastPlayTime = -1e9; // when the last advert of any kind was shown, in seconds of pace()
+    bool m_isWaiting = false;     // an advert waits for a calm moment
 };

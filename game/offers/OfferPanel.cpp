@@ -4,7 +4,7 @@
 
 Steps OfferPanel::OnShowUI()
 {
-    if (!IsOnOffer()) { // it waited too long for its turn
+    if (!IsOnOffer()) { // the offer has ended while the panel waited for its turn
         Close();
         co_return;
     }
@@ -15,7 +15,8 @@ Steps OfferPanel::OnShowUI()
 
 void OfferPanel::onTick(double)
 {
-    // What was in it may be about to come in front: until it is there, its dark stays, and then it is closed anyway.
+    // The popup with what was bought may be about to open. Until then this panel's dark mask stays, and the popup
+    // closes the panel anyway.
     if (m_isShown && !UISystem::Instance().HasInShowingUI() && !IsOnOffer()) {
         m_isShown = false;
         Close();

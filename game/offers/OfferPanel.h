@@ -1,5 +1,5 @@
-// A panel with something that is on offer for a while. It goes with the offer, be it sold or its time over, and whoever has
-// come for it is never left with a dead button.
+// A panel with something that is on offer for a while. When the offer is sold or its time is over, the panel closes, so
+// that nobody is left with a dead button.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 

@@ -23,9 +23,9 @@ void OfferPushChain::Rest() { LastPushTime = TimeManager::ServerUtcNow(); }
 
 bool OfferPushChain::IsResting() const
 {
-    if (OrderBook::Instance().HasPaidToday()) // he has done enough for the town
+    if (OrderBook::Instance().HasPaidToday()) // no more offers for a player who has paid today
         return true;
-    if (NewComerGiftManager::Instance().IsAboutToCome()) // it has its moment, whatever came before
+    if (NewComerGiftManager::Instance().IsAboutToCome()) // nothing may spoil the moment of the starter pack
         return true;
     return LastPushTime.isValid() && LastPushTime.secsTo(TimeManager::ServerUtcNow()) < restSeconds();
 }

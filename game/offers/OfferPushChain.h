@@ -1,5 +1,5 @@
-// Who closes the energy popup with nothing left is offered one thing: one of those that are open, by chance, and then
-// nothing for a while. None comes twice a day, none to who has paid today or has just opened the game.
+// A player who closes the energy popup without any energy is offered one thing: one of the open offers, by chance, and
+// then nothing for a while. None comes twice a day, or on a day with a purchase, or when the game was just opened.
 #pragma once
 #include "engine/run/Pace.h"
 #include "engine/wiring/Single.h"
@@ -9,11 +9,11 @@ class OfferPushChain {
 public:
     static OfferPushChain& Instance();
 
-    void ChickContinuousPushGift(); // the energy popup has gone
-    void Rest();                    // something was offered, or won: nothing more before a while
+    void ChickContinuousPushGift(); // called when the energy popup has closed
+    void Rest();                    // something was offered, or won: no offers for a while
     bool IsResting() const;
-    bool HasJustBegun() const;              // who opens the game wants to play it
-    QList<std::function<QString()>> others; // of higher floors: the panel with their offer, or empty
+    bool HasJustBegun() const;              // a player who has just opened the game wants to play it
+    QList<std::function<QString()>> others; // higher floors add theirs: the panel with their offer, or empty
 
 private:
     QDateTime LastPushTime;

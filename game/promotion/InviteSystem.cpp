@@ -14,7 +14,8 @@
 static constexpr auto reward = "energy";
 
 static Quelto::InvitePlayerWithLinkSystem& links() { return Quelto::InvitePlayerWithLinkSystem::Instance(); }
-static QString account() { return Quelto::FirebaseSystem::LastCache_FirebaseID(); } // to whom this game belongs
+// The account that this game belongs to.
+static QString account() { return Quelto::FirebaseSystem::LastCache_FirebaseID(); }
 
 InviteSystem& InviteSystem::Instance() { return single<InviteSystem>(); }
 
@@ -58,7 +59,7 @@ void InviteSystem::CompleteInviteTask(int level) const
             QString::fromStdString(Json(Json::Object { { "name", reward }, { "num", rewardNum } }).write()));
 }
 
-// ---- The side of who has invited
+// ---- The inviter's side
 
 int InviteSystem::EnergyIn(const QString& notice) const
 {
@@ -96,7 +97,7 @@ void InviteSystem::GetReward(const Notices& notices)
 void InviteSystem::LeaveGame()
 {
     QStringList left = m_left;
-    if (!account().isEmpty()) // nobody finds a guest's game again
+    if (!account().isEmpty()) // nobody can come back to a guest's game
         for (const QString& id : saveGetRewardList.get())
             left << account() + '/' + id;
     left.removeDuplicates();

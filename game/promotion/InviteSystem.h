@@ -1,5 +1,5 @@
-// A player who invites friends by a link is thanked: once one of them has got far enough, that one's game leaves word here,
-// and it is worth some energy. How link and word travel: InvitePlayerWithLinkSystem.
+// A player who invites friends by a link is thanked: once a friend has got far enough, the friend's game leaves a
+// notice here, which is worth some energy. How link and notice travel: InvitePlayerWithLinkSystem.
 #pragma once
 #include "base/Saved.h"
 #include "engine/wiring/Single.h"
@@ -9,31 +9,31 @@ class InviteSystem {
 public:
     static InviteSystem& Instance();
 
-    void InitRemote(); // the terms, and what friends have left since the last start
+    void InitRemote(); // reads the terms, and the notices that friends have left since the last start
     bool IsOpen() const;
-    bool OfferOnce(); // by itself, once a week
+    bool OfferOnce(); // opens the invitation by itself, once a week
     int GetRewardCount() const { return rewardNum; }
     int GoalLevel() const { return goalLV; }
 
     static void ShareLink();
-    void CompleteInviteTask(int level) const; // it is reached: at the goal, who invited this player hears so
+    void CompleteInviteTask(int level) const; // the player has reached a level: at goalLV, their inviter gets a notice
 
     using Notices = QMap<QString, QString>; // by the service's name for each friend
-    void GetReward(const Notices& notices); // each is worth something once, if a friend's game has written it
+    void GetReward(const Notices& notices); // pays for each notice once, if a friend's game has written it
 
-    // Friends write to the phone, whoever plays on it. Who was paid for in this game stands in its copy in the cloud, beside
-    // the wallet: where an older copy takes its place, what that one lacks is given once more. The game of another account
-    // gets none of it.
-    void LeaveGame(); // another one takes its place
+    // Notices come to the phone, whoever plays on it. The friends who were paid for are saved in this game's cloud
+    // copy, beside the wallet: if an older copy replaces the game, what that copy lacks is given once more. The game of
+    // another account gets none of it.
+    void LeaveGame(); // another game takes this one's place
     Json GetSaveDataToFirestore() const;
     void SetSaveDataFromFirestore(const Json& data);
 
 private:
-    int EnergyIn(const QString& notice) const; // 0: this game hasn't written it
-    bool IsPaid(const QString& id) const;      // here, or in the game of another account
+    int EnergyIn(const QString& notice) const; // 0: no game of ours has written the notice
+    bool IsPaid(const QString& id) const;      // paid in this game, or in that of another account
 
     bool isOpen = false;
-    int unlockLV = 9999; // of the main line, as the goal
+    int unlockLV = 9999; // levels of the town
     int goalLV = 6;
     int rewardNum = 50;
     int rewardMax = 100; // a friend's game may have other terms; it gives no more than this

@@ -32,7 +32,8 @@ static qint64 soonest(const std::vector<qint64>& moments)
     return first;
 }
 
-static qint64 untilAnOfferEnds() // two hours before, and of several only the first. He must be able to buy it
+// Two hours before the end, of the first offer to end alone; only offers that the player can buy count.
+static qint64 untilAnOfferEnds()
 {
     const auto secondsOf = [](const auto& offer, bool canBuy) {
         return canBuy ? TimeManager::ServerUtcNow().secsTo(offer.GetEndTime()) - 2 * 60 * 60 : 0;
@@ -62,7 +63,8 @@ static qint64 untilTheFerryComes() // at noon, with what a ticket gives every da
     return soonest({ secondsOf(MonthCardManager::Instance()), secondsOf(WeekCardManager::Instance()) });
 }
 
-static qint64 untilTheFairCloses() // two hours before. He has just been there, else
+// Two hours before; not if that is within the hour, as the player has just been there.
+static qint64 untilTheFairCloses()
 {
     const auto& daily = DailyActiveSystem::Instance();
     const qint64 left = TimeManager::ServerUtcNow().secsTo(daily.End()), hour = 60 * 60;
@@ -76,7 +78,7 @@ static qint64 untilTheSeasonEnds() // four hours before: the day's event calls l
     return season.IsOpen(season.Board()) && left >= 5 * hour ? left - 4 * hour : 0;
 }
 
-static qint64 untilAnotherSeason() // he has a day's rest between the two
+static qint64 untilAnotherSeason() // a day after the last season's end
 {
     const auto& season = BranchSystem::Instance();
     return season.IsUnlocked() ? TimeManager::UtcNow().secsTo(season.End(season.Board()).addDays(1)) : 0;
@@ -125,14 +127,14 @@ struct Notice {
     std::function<qint64()> when; // seconds from now
     const char* text;             // "#" stands for 1 or 2
     const char* title = "Title/GameName";
-    int times = 1; // every twelve hours
+    int times = 1; // so many notices, twelve hours apart
 
     void Push(const QString& phoneKey, qint64 seconds) const
     {
         const QString which = QString::number(1 + chance().below(2));
         const QString titleKey = QString(title).replace('#', which), textKey = QString(text).replace('#', which);
         const QString heading = Localization::Translate(titleKey), words = Localization::Translate(textKey);
-        if (heading != titleKey && words != textKey) // else it isn't written yet
+        if (heading != titleKey && words != textKey) // if not, the text isn't written yet
             Quelto::BraxoSdk::Instance().PushLocalNotification(
                 phoneKey, heading, words, int(seconds), 0, false, "", "");
     }
@@ -194,7 +196,7 @@ void PushNotificationSystem::InitSystem()
 
 void PushNotificationSystem::PushNotification()
 {
-    constexpr qint64 quiet = 5 * 60; // he may only look at an advert, or at the store
+    constexpr qint64 quiet = 5 * 60; // seconds: the player may only be looking at an advert, or at the store
     QList<std::pair<const Notice*, qint64>> chosen;
     for (const auto& notice : notices)
         if (const qint64 seconds = notice.when(); seconds > 0)

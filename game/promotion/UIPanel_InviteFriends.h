@@ -1,4 +1,4 @@
-// Invites the player to bring his friends: what it means for them, what for him, and the button that shares the link.
+// Invites the player to bring friends: what the friends get, what the player gets, and the button that shares the link.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"

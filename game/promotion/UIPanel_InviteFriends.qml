@@ -16,7 +16,7 @@ UIPanel_InviteFriends {
     uiType: UIPanelBase.Popup
     anchors.fill: parent
 
-    component Side: UiCard { // what one of the two gets
+    component Side: UiCard { // what the friend or the player gets
         property alias title: title
         property alias words: words
         width: 404
@@ -55,7 +55,7 @@ UIPanel_InviteFriends {
         id: frame
         LongTable {
             width: parent.width
-            Picture { // it lies on the free chair
+            Picture { // a letter on the free chair
                 x: 358
                 y: 268
                 width: 120

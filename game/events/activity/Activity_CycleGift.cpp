@@ -85,7 +85,7 @@ void ActivityData_CycleGift::Clear()
     remoteConfigKey.clear();
 }
 
-// Where the settings can be found by their key, they don't travel.
+// The cloud copy holds the settings themselves only where no key leads to them.
 static ActivityKeys giftKeys(bool byKey)
 {
     return { { { giftVersion, ActivityKeys::Int }, { giftEnd, ActivityKeys::Text }, { indexKey, ActivityKeys::Int },
@@ -109,7 +109,7 @@ void Activity_CycleGift::SetCloudDataToLocalData(const Json& block)
 void Activity_CycleGift::InitActivity(const QString&)
 {
     m_data.LoadFromLocal();
-    m_config = ActivityConfig_CycleGift(); // without a chain nothing can be taken
+    m_config = ActivityConfig_CycleGift(); // an empty chain: nothing can be taken
     const bool isRunning = m_data.EndDate > TimerSystem::ServerUtcNow();
     if (isRunning && m_data.remoteConfig.isEmpty())
         CleanCycleGiftPack();

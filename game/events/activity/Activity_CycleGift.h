@@ -1,12 +1,13 @@
-// A chain of gifts that a message starts: from then on it runs for some hours, and each of its packs can be taken once, in
-// their order. Its settings come with the message; if it names the key that they stand under, later changes count, too.
+// A chain of gifts that a message starts: from then on it runs for some hours, and each of its packs can be taken once,
+// in their order. The settings come with the message. If the message names their key among the remote values, later
+// changes count, too.
 #pragma once
 #include "engine/wiring/Single.h"
 #include "sdk/cloud/activity/ActivityBase.h"
 #include "sdk/core/data/RewardPack.h"
 
 struct CyclePack {
-    QString type; // how it is taken
+    QString type; // how the pack is taken
     int payID = 0;
     QString pack_id = "cycle_pack";
     int cost = 0;
@@ -21,7 +22,7 @@ struct ActivityConfig_CycleGift : Quelto::Activity::ActivityConfigBase {
 };
 
 struct ActivityData_CycleGift : Quelto::Activity::ActivityDataBase {
-    int currentIndex = 0; // of the next pack
+    int currentIndex = 0; // the next pack
     QString remoteConfigKey, remoteConfig, displayName;
 
     int DataVersion() const override { return 4; }
@@ -33,18 +34,19 @@ struct ActivityData_CycleGift : Quelto::Activity::ActivityDataBase {
 class Activity_CycleGift : public Quelto::Activity::ActivityBase {
 public:
     static Activity_CycleGift& Instance();
-    void InitActivity(const QString&) override; // with what it has saved
+    void InitActivity(const QString&) override; // continues the chain that was saved; the text isn't used
     Json GetLocalDataForCloudData() const override;
     void SetCloudDataToLocalData(const Json& block) override;
 
     const ActivityConfig_CycleGift& ActivityConfig() const { return m_config; }
     const ActivityData_CycleGift& ActivityData() const { return m_data; }
 
-    void SaveNewCycleGiftPack(const QString& remoteConfig, const QString& remoteConfigKey); // in place of one that runs
+    // Replaces a chain that still runs.
+    void SaveNewCycleGiftPack(const QString& remoteConfig, const QString& remoteConfigKey);
     void CleanCycleGiftPack();
     bool HasCycleGift() const;
     bool CanBuy(int index) const;
-    bool ClaimReward(int index); // and the next one is its turn; whoever calls it gives the rewards
+    bool ClaimReward(int index); // only moves on to the next pack: the caller gives the rewards
 
 private:
     ActivityConfig_CycleGift m_config;

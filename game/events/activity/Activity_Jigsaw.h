@@ -1,6 +1,6 @@
 // A picture in pieces that is set from afar. No feature uses it: Benjamin's easel is JigsawActiveManager.
-// Pieces that the player has earned go to free places of the picture by chance. Whoever runs it says when one of its
-// rewards is due, and gives it.
+// Pieces that the player has earned go to free places of the picture by chance. The caller says when a reward is
+// due, and gives it.
 #pragma once
 #include "engine/wiring/Single.h"
 #include "sdk/cloud/activity/ActivityBase.h"
@@ -9,13 +9,13 @@
 
 struct ActivityConfig_Jigsaw : Quelto::Activity::ActivityConfigBase {
     explicit ActivityConfig_Jigsaw(const QString& config = {});
-    int TotalJigsaw = 0; // places, from 1
+    int TotalJigsaw = 0; // places of the picture, numbered from 1
     QMap<int, Quelto::RewardPackContainer> Rewards;
 };
 
 struct ActivityData_Jigsaw : Quelto::Activity::ActivityDataBase {
     int JigsawCount = 0;  // pieces earned
-    QList<int> UnlockPos; // where some of them lie
+    QList<int> UnlockPos; // places where a piece lies
     QList<int> ClaimedReward;
 
     int DataVersion() const override { return 2; }
@@ -34,10 +34,10 @@ public:
     const ActivityConfig_Jigsaw& ActivityConfig() const { return m_config; }
     const ActivityData_Jigsaw& ActivityData() const { return m_data; }
 
-    // False while it isn't open.
+    // All of these are false while the activity isn't open.
     bool TryAddJigsawCount(int count);
     bool TryUnlockJigsaw(int& position); // false, and 0: no piece is left, or no place
-    bool TryClaimReward(int key);        // false: there is none, or he had it
+    bool TryClaimReward(int key);        // false: there is no such reward, or it was claimed before
 
 private:
     ActivityConfig_Jigsaw m_config;

@@ -17,11 +17,11 @@ static const ActivityKeys signInKeys { { { signInVersion, ActivityKeys::Int }, {
     { resetSignIn, ActivityKeys::Text }, { lastSignIn, ActivityKeys::Text }, { dates, ActivityKeys::Text },
     { days, ActivityKeys::Int }, { collectedDays, ActivityKeys::Text } } };
 
-// ---- How it is set
+// ---- Settings
 
 static constexpr int longestCycle = 1000; // days
 
-// "daily_rewards" has lists, "daily_reward" one for each day.
+// "daily_rewards" has a list of rewards for each day, "daily_reward" a single one.
 static QMap<int, RewardPackContainer> rewardsByDay(const Json& config, const std::string& name)
 {
     QMap<int, RewardPackContainer> all;
@@ -179,7 +179,7 @@ bool Activity_SignIn::TrySignInAtMissDay(int day)
     return true;
 }
 
-// ---- Days in all
+// ---- Rewards for days in all
 
 bool Activity_SignIn::HasCollcetedCumulativeRewardAtDay(int day) const
 {

@@ -1,6 +1,6 @@
 // A sign-in calendar that is set from afar. No feature uses it: the tailor's seven days are SignInSystem.
 // Days are signed one after the other, where some may be missed, or whenever the player comes. They may also be counted
-// without end, for rewards of their own. Whoever runs the calendar gives the rewards.
+// without end, for rewards of their own. The caller gives the rewards.
 #pragma once
 #include "engine/wiring/Single.h"
 #include "sdk/cloud/activity/ActivityBase.h"
@@ -17,7 +17,7 @@ struct ActivityConfig_SignIn : Quelto::Activity::ActivityConfigBase {
 };
 
 struct ActivityData_SignIn : Quelto::Activity::ActivityDataBase {
-    QDateTime resetDate, lastSignInDate; // the first day of these; the last time
+    QDateTime resetDate, lastSignInDate; // first day of this cycle; last sign-in
     QList<QDateTime> signInDates;        // one for each day of the cycle; no date: not signed
     int cumulativeDays = 0;
     QList<int> collectCumulativeReward;
@@ -38,14 +38,14 @@ public:
 
     const ActivityConfig_SignIn& GetCurrentInfo() const { return m_config; }
     const ActivityData_SignIn& ActivityData() const { return m_data; }
-    int CurrentDay() const; // of the cycle, from 1
+    int CurrentDay() const; // day of the cycle, from 1
     bool IsToday(int day) const { return day == CurrentDay(); }
 
-    // False while it isn't open.
+    // All of these are false while the activity isn't open.
     bool HasSignedInToday() const;
     bool TrySignInNow();
     bool HasSignedInAtDay(int day) const;
-    bool TrySignInAtMissDay(int day); // makes up for it, where the days follow each other
+    bool TrySignInAtMissDay(int day); // makes up for a missed day, where days must be consecutive
 
     bool HasCollcetedCumulativeRewardAtDay(int day) const;
     bool CanCollcetCumulativeRewardAtDay(int day) const;

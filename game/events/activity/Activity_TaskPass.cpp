@@ -15,7 +15,7 @@ static const ActivityKeys passKeys { { { passVersion, ActivityKeys::Int }, { pas
     { payCount, ActivityKeys::Int }, { paid, ActivityKeys::Bool }, { pointsKey, ActivityKeys::Int },
     { tasks, ActivityKeys::Text }, { collected, ActivityKeys::Text } } };
 
-// ---- How it is set
+// ---- Settings
 
 static TaskConfig readTask(const Json& json)
 {
@@ -148,7 +148,7 @@ TaskInfo Activity_TaskPass::InfoOf(const TaskConfig& task) const
     info.IsFinish = info.finishStar >= task.MaxStar;
     info.targetStar = info.IsFinish ? task.MaxStar : info.finishStar + 1;
     for (int star = info.targetStar; !info.IsFinish && star <= task.MaxStar; ++star)
-        if (task.Stars[star - 1].targetCount > 0) { // those without a count were left out
+        if (task.Stars[star - 1].targetCount > 0) { // a star without a count was never set
             info.targetStar = star;
             break;
         }

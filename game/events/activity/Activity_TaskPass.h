@@ -1,6 +1,6 @@
 // A pass with tasks that is set from afar. No feature uses it: the month's pass is BattlePassSystem.
-// Tasks have up to three stars each, whose points open the steps of the pass: some for everybody, some for who has
-// bought it. Whoever runs the pass counts what is done, and gives what was claimed.
+// Tasks have up to three stars each, whose points open the steps of the pass: some for everybody, some for players
+// who have bought it. The caller counts what is done, and gives what was claimed.
 #pragma once
 #include "engine/wiring/Single.h"
 #include "sdk/cloud/activity/ActivityBase.h"
@@ -11,15 +11,15 @@ struct TaskConfig {
     struct StarInfo {
         int targetCount = 0, point = 0;
     };
-    QString TaskID, Type, Target, Icon, Description; // without a target it counts for each
+    QString TaskID, Type, Target, Icon, Description; // no Target: any target counts
     QList<StarInfo> Stars;                           // three, or none
-    int MaxStar = 0;                                 // the highest that was set
+    int MaxStar = 0;                                 // the highest star that is set
 };
 
 struct PassConfig {
     int Position = 0;
     bool IsPayReward = false;
-    int Need_points = 0, Tier_points = 0; // in all, and from the step before
+    int Need_points = 0, Tier_points = 0; // points from the start, and from the step before
     Quelto::RewardPackContainer Rewards;
 };
 
@@ -47,7 +47,7 @@ struct ActivityData_TaskPass : Quelto::Activity::ActivityDataBase {
     int totalPayCount = 0; // passes bought since the last free one
     bool isPay = false;
     int points = 0;
-    QMap<QString, TaskData> taskDatas; // those that something was done for, by id
+    QMap<QString, TaskData> taskDatas; // by id; a task without progress is missing
     QList<int> collectedPass;
 
     int DataVersion() const override { return 1; }
@@ -57,7 +57,7 @@ struct ActivityData_TaskPass : Quelto::Activity::ActivityDataBase {
     static void SavePayPass();
 };
 
-struct TaskInfo { // what there is to do next
+struct TaskInfo { // a task, and what its next star needs
     QString TaskID;
     int progress = 0, finishStar = 0, targetStar = 1, targtCount = 0, targetRewardPoint = 0;
     bool CanClaim = false, IsFinish = false;
@@ -76,14 +76,14 @@ public:
     bool HasTaskCanClaim() const;
     bool HasPassCanClaim() const;
 
-    // False while it isn't open, or where nothing is meant by it.
+    // False: the activity isn't open, or has nothing of this name to count or to claim.
     bool AddTaskFinishCount(const QString& type, const QString& target, int count);
     bool AddTaskFinishCount(const QString& taskID, int count);
-    bool ClaimTaskReward(const QString& taskID); // one star of it
+    bool ClaimTaskReward(const QString& taskID); // claims the task's next star
     bool TryClaimPassReward(int position);
 
-    void OnBuyPassComplete();      // also after it has ended: then it counts for the next free one
-    bool CanClaimFreePass() const; // who has bought four has the next one for nothing
+    void OnBuyPassComplete();      // after the pass has ended, the purchase counts towards the next free one
+    bool CanClaimFreePass() const; // after four bought passes, the next one is free
     bool TryClaimFreePass();
 
 private:

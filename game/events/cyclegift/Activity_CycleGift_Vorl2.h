@@ -1,4 +1,5 @@
-// A chain of gifts that opens when the game starts: one round lasts until its end, the next one begins with another start.
+// A chain of gifts that opens when the game starts. Its next round begins with the first start after the last one's
+// end.
 #pragma once
 #include "game/events/cyclegift/CycleGiftChain.h"
 

@@ -11,5 +11,5 @@ public:
     Activity_CycleGift_Vorl2 cycleGift3 { "3" }, cycleGift4 { "4" };
 
     Json GetSaveDataToFirestore() const;
-    void SetSaveDataFromFirestore(const Json& data); // for the next start
+    void SetSaveDataFromFirestore(const Json& data); // takes effect at the next start of the game
 };

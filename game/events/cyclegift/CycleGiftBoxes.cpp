@@ -14,7 +14,7 @@ const QStringList CycleGiftBoxes::RewardBoxStr { "RewardGardenBox", "RewardCandy
     "RewardSeafoodBox", "RewardSeashellBox", "RewardMeatBox", "RewardDairyBox", "RewardBakeryBox", "RewardSushiBox",
     "RewardPastaBox" };
 
-QString CycleGiftBoxes::Choose() // what is asked for twice has two chances
+QString CycleGiftBoxes::Choose() // a box for what two orders ask for has two chances
 {
     QList<std::pair<QString, QStringList>> pools;
     for (const QString& box : CycleGiftBoxes::RewardBoxStr)

@@ -1,5 +1,5 @@
-// Gifts may hold a "RewardBox": one of 25 boxes, if possible one with goods that the player's orders ask for. Each place of a
-// chain keeps its box for as long as the chain's round lasts.
+// Gifts may hold a "RewardBox": one of 25 boxes, if possible one with goods that the player's orders ask for. Each
+// place of a chain keeps its box for as long as the chain's round lasts.
 #pragma once
 #include <QDateTime>
 #include <QMap>
@@ -7,8 +7,8 @@
 
 class CycleGiftBoxes {
 public:
-    static const QStringList RewardBoxStr; // all that there are
-    static QString Choose();               // one of them
+    static const QStringList RewardBoxStr; // all 25
+    static QString Choose();               // the name of one of them
 
     explicit CycleGiftBoxes(const QString& key) : m_key(key) {}
     QString GetCurrentRewardBox(int place, const QDateTime& endOfRound);

@@ -40,7 +40,7 @@ CycleGiftChain* CycleGiftChain::Find(const QString& name)
 
 CycleGiftChain* CycleGiftChain::OnOffer() { return first(&CycleGiftChain::IsOnOffer); }
 
-// ---- What is set from afar
+// ---- Settings from afar
 
 static CycleGiftPack readPack(const Json& json)
 {
@@ -61,7 +61,7 @@ static CycleGiftPack readPack(const Json& json)
     return pack;
 }
 
-// One that can't be taken would be the end of the chain: then it stays shut as a whole.
+// A gift that nobody could take would block the chain, so then the whole chain stays shut.
 CycleGiftConfig::CycleGiftConfig(const QString& config, const QString& key) : ActivityConfigBase(config)
 {
     if (LoadState == Closed)
@@ -114,7 +114,7 @@ ActivityKeys CycleGiftData::Keys() const
 Json CycleGiftChain::GetLocalDataForCloudData() const { return m_data.Keys().Read(); }
 void CycleGiftChain::SetCloudDataToLocalData(const Json& block) { m_data.Keys().Write(block); }
 
-// ---- Its rounds
+// ---- The chain's rounds
 
 CycleGiftChain::CycleGiftChain(const QString& name, const QString& number, const CycleGiftData& data)
     : name(name),
@@ -169,7 +169,7 @@ bool CycleGiftChain::ClaimReward(int index)
     return true;
 }
 
-// ---- Its gifts
+// ---- The chain's gifts
 
 Rewards CycleGiftChain::RewardsOf(int index)
 {
@@ -199,7 +199,8 @@ void CycleGiftChain::Give(int index, const Rewards& promised, const QDateTime& e
 {
     if (endOfRound == m_data.EndDate)
         ClaimReward(index);
-    const bool isAwaited = UISystem::Instance().TryGetUIOnlyOpen(Panel()); // else he has gone on after the advert
+    // False: the player has left the panel after the advert.
+    const bool isAwaited = UISystem::Instance().TryGetUIOnlyOpen(Panel());
     GameManager::Instance().GiveRewardItem(
         promised, name, RewardPopup { .skipHide = isAwaited, .isAddWait = !isAwaited });
 }

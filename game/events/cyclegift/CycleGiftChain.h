@@ -1,5 +1,6 @@
-// A chain of gifts: one after the other is taken, for nothing, an advert, gems or money, and after the last one comes the
-// first again. It runs for some days, then it rests. There are three; panel, home page, offers and notices treat them alike:
+// A chain of gifts: one after the other is taken, for nothing, an advert, gems or money, and after the last one comes
+// the first again. A chain runs for some days, then it rests. There are three; panel, home page, offers and notices
+// treat them alike:
 //
 //   for (auto* chain : CycleGiftChain::All())
 //       if (chain->IsOnOffer()) …
@@ -14,7 +15,7 @@ struct CycleGiftPack {
     Price price = Free;
     int cost = 0;    // in gems
     QString payID;   // for money: the store's number
-    Rewards rewards; // "RewardBox" and "DynamicReward_3" stand for what the orders lack
+    Rewards rewards; // "RewardBox" and "DynamicReward_3" stand for goods that the orders lack
 };
 
 struct CycleGiftConfig : Quelto::Activity::ActivityConfigBase {
@@ -24,7 +25,7 @@ struct CycleGiftConfig : Quelto::Activity::ActivityConfigBase {
 };
 
 struct CycleGiftData : Quelto::Activity::ActivityDataBase {
-    int currentIndex = 0; // of the next gift
+    int currentIndex = 0; // the next gift's place in the chain
     int version;
     QString versionKey, endKey, indexKey;
 
@@ -40,10 +41,10 @@ class CycleGiftChain : public Quelto::Activity::ActivityBase {
 public:
     static QList<CycleGiftChain*> All();
     static CycleGiftChain* Find(const QString& name); // null: there is none
-    static CycleGiftChain* OnOffer();                 // the first one that is; null: none
+    static CycleGiftChain* OnOffer();                 // the first chain on offer; null: none is
 
-    const QString name;      // "CycleGift3": of its panel, of what it sells, and for what it gives
-    const QString remoteKey; // where it is set
+    const QString name;      // "CycleGift3": the panel, the purchase and the source of the rewards have this name, too
+    const QString remoteKey; // the remote value with the chain's settings
 
     QString Panel() const { return "UIPanel_" + name; }
 
@@ -51,28 +52,30 @@ public:
     Json GetLocalDataForCloudData() const override;
     void SetCloudDataToLocalData(const Json& block) override;
 
-    bool HasCycleGift() const; // it runs
-    bool IsOnOffer() const;    // and the player has come far enough
+    bool HasCycleGift() const; // a round is running
+    bool IsOnOffer() const;    // a round is running, and the player's level has opened the gift machines
     QDateTime GetEndTime() const { return m_data.EndDate; }
-    QString Title() const { return m_config.title.isEmpty() ? "CycleGift/Machine" : m_config.title; } // its key
+    QString Title() const { return m_config.title.isEmpty() ? "CycleGift/Machine" : m_config.title; } // the text's key
     const CycleGiftConfig& ActivityConfig() const { return m_config; }
     const QList<CycleGiftPack>& Packs() const { return m_config.packs; }
     int CurrentIndex() const { return m_data.currentIndex; }
-    int Moves() const { return m_moves; } // how often it has moved on since the game began
+    int Moves() const { return m_moves; } // how often the chain has moved on since the game started
 
     bool CanBuy(int index) const;
     bool IsNextFree() const;
-    bool ClaimReward(int index); // it moves on, no more: who calls it gives what was in the pack
+    bool ClaimReward(int index); // only moves on to the next gift: the caller gives the rewards
 
-    Rewards RewardsOf(int index); // as the player gets them now
-    bool Take(int index); // for nothing or for gems, and they are his. False: it isn't its turn, or he can't pay
-    // For an advert, which pays what it promised, also when that round has ended.
+    Rewards RewardsOf(int index); // what the player gets now, with real things in place of "RewardBox" and the like
+    // Takes a gift that costs nothing or gems. False: it isn't this gift's turn, or the player has too few gems.
+    bool Take(int index);
+    // After an advert: gives what was promised, even if the round has ended meanwhile.
     void Give(int index, const Rewards& promised, const QDateTime& endOfRound);
 
-    // For money. Delivered before the chain is open, or after its end, a pack leaves a mark: then the next one for money
-    // costs nothing and holds nothing, since the player has paid for what comes behind it.
+    // For money. The store gives what is in a pack. If it delivers before the chain is open, or after the round has
+    // ended, the purchase leaves a mark (IsPaid): it lets the player pass the next pack for money, which then costs
+    // nothing and gives nothing. So they reach the gifts behind it, for which they have paid.
     PayPackDefinition ForSale(int index);
-    void Bought(const PayPackDefinition& pack); // its route
+    void Bought(const PayPackDefinition& pack); // called when the store delivers
     bool IsPaid() const;
     bool MoveOnPaid(int index);
 

@@ -40,7 +40,7 @@ Steps CycleGiftPanel::OnShowUI()
     co_await OfferPanel::OnShowUI();
 }
 
-// The gift at that place, counted from the one whose turn it is. After the last one comes the first again.
+// Shows the gift that comes `place` places after the next one. After the chain's last gift comes the first again.
 void CycleGiftPanel::Show(int place)
 {
     const int count = int(m_chain->Packs().size());
@@ -56,7 +56,7 @@ void CycleGiftPanel::RefreshCard()
         Show(i);
 }
 
-// Whoever has moved the chain on, be it a purchase that came late: the belt follows.
+// The belt follows the chain, whatever has moved it on, even a purchase that was delivered late.
 void CycleGiftPanel::onTick(double seconds)
 {
     OfferPanel::onTick(seconds);
@@ -78,7 +78,7 @@ Steps CycleGiftPanel::ShowNextCardTween()
     cardItems->SwallowTaps(pause + shrink + roll);
     co_await WaitSeconds { pause, true };
 
-    const auto back = tw::sequence(); // into the hatch
+    const auto back = tw::sequence(); // the taken crate goes back into the hatch
     back->append(tw::scale(taken, 0, shrink, QEasingCurve::InQuad)).join(tw::y(taken, taken->y() - 200, shrink));
     motion::play(back, taken);
     co_await WaitSeconds { shrink, true };
@@ -98,5 +98,6 @@ Steps CycleGiftPanel::ShowNextCardTween()
     co_await WaitSeconds { roll, true };
     Show(int(m_cards.size()) - 1);
     taken->setPosition(m_places.last().toPointF());
-    motion::play(tw::scale(taken, 1, shrink, QEasingCurve::OutBack), taken); // a wide window shows where it waits
+    // A wide window shows the place where this crate waits.
+    motion::play(tw::scale(taken, 1, shrink, QEasingCurve::OutBack), taken);
 }

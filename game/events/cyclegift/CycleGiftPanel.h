@@ -1,5 +1,5 @@
-// A chain of gifts, as Alex hands them out: crates on a belt or in a lift. What is taken is the player's at once; then its
-// crate goes back into the machine, the others move up, and it comes in last with the next gift.
+// A chain of gifts, as Alex hands them out: crates on a belt or in a lift. What is taken is the player's at once; then
+// its crate goes back into the machine, the others move up, and it comes in last with the next gift.
 //
 // UIPanel_CycleGift, UIPanel_CycleGift3 and UIPanel_CycleGift4 are its templates.
 #pragma once
@@ -17,11 +17,13 @@ class CycleGiftPanel : public OfferPanel {
     REF(UiRibbon, tmp_title)
     REF(ClockItem, clock)
     REF(UiText, tmp_desc)
-    REF(TapShield, cardItems)                             // where the crates are
-    Q_PROPERTY(QVariantList cardPosition MEMBER m_places) // of each, from the hatch on; the last one waits out of sight
+    REF(TapShield, cardItems) // where the crates are
+    // The crates' places, from the hatch on; the last one is out of sight.
+    Q_PROPERTY(QVariantList cardPosition MEMBER m_places)
     Q_PROPERTY(QSizeF cardSize MEMBER m_cardSize)
-    Q_PROPERTY(bool isLift MEMBER m_isLift) // with crates of its own: in three colours by turns, for one thing each
-    Q_PROPERTY(double belt MEMBER m_belt NOTIFY beltMoved) // how many places it has moved on
+    // A lift in place of the belt: its crates have three colours by turns, and show one thing each.
+    Q_PROPERTY(bool isLift MEMBER m_isLift)
+    Q_PROPERTY(double belt MEMBER m_belt NOTIFY beltMoved) // how many places the belt has moved on
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
@@ -39,7 +41,7 @@ private:
     QString m_gifts;
     CycleGiftChain* m_chain = nullptr;
     QDateTime m_end;
-    int m_moves = 0; // of the chain, that are to be seen
+    int m_moves = 0; // the chain's Moves() that the crates show
     QList<UI_CycleGift_Card*> m_cards;
     QVariantList m_places;
     QSizeF m_cardSize { 404, 382 };

@@ -6,17 +6,17 @@ CycleGiftPanel {
     id: panel
     mainGroup: all
     maskGroup: wall
-    autoChangeMaskAlphaWhenCovered: false // it stays to be seen behind what a gift is
+    autoChangeMaskAlphaWhenCovered: false // the panel stays in sight behind the tip that tells what a gift is
     tmp_title: ribbon
     clock: clock
     tmp_desc: words
     cardItems: crates
-    uiType: UIPanelBase.BASE // who has bought something comes back for the next
+    uiType: UIPanelBase.BASE // popups don't close the panel: the player comes back to it for the next gift
     anchors.fill: parent
 
-    property var ramp: UiPalette.teal // of the machine
-    property string way // of the belt
-    default property alias works: works.data // what lies on it, or turns beside it
+    property var ramp: UiPalette.teal // the machine's colour
+    property string way // the way of a GiftBelt
+    default property alias works: works.data // what lies on the belt, or turns beside it
 
     TouchItem {
         id: wall

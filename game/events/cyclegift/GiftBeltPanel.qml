@@ -8,7 +8,7 @@ CycleGiftPanel {
     cardPosition: [Qt.point(60, 532), Qt.point(618, 532), Qt.point(618, 1006), Qt.point(60, 1006), Qt.point(60, 1480), Qt.point(618, 1480), Qt.point(1176, 1480)]
     way: "262 326, 262 722, 818 722, 818 1196, 262 1196, 262 1670, 2000 1670"
 
-    component Arrows: Item { // where it is going: to the left, unless it is turned
+    component Arrows: Item { // show where the belt goes: to the left, unless they are turned
         width: 84
         height: 106
         clip: true

@@ -2,7 +2,7 @@
 #pragma once
 #include "ui/widgets/surfaces/UiBackdrop.h"
 
-class GiftWorkshop : public UiBackdrop { // swept as far as the broom was mended
+class GiftWorkshop : public UiBackdrop { // the wall and the floor
     Q_OBJECT
     LOOK(double, floorY, SetFloorY, 2000)
 public:
@@ -42,8 +42,8 @@ protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
 };
 
-// With its chimney, the hatch where presents are unpacked, a gauge for the time, a window for who built it, and three lamps
-// that still need a name.
+// The machine with its chimney, the hatch where presents are unpacked, a gauge for the time, a window for Alex, who has
+// built it, and three lamps.
 class GiftMachine : public UiPainted {
     Q_OBJECT
     LOOK(UiRamp, ramp, SetRamp, palette().teal)
@@ -59,10 +59,10 @@ private:
     void PaintDials(QPainter& painter, const QRectF& rect) const;
 };
 
-class GiftCrate : public UiPainted { // a window above, with what is in it, and room for a button
+class GiftCrate : public UiPainted { // a crate with a window that shows the gift, and room for a button below
     Q_OBJECT
     LOOK(UiRamp, ramp, SetRamp, palette().teal)
-    LOOK(bool, lit, SetLit) // it is its turn
+    LOOK(bool, lit, SetLit) // this crate's gift can be taken
 public:
     explicit GiftCrate(QQuickItem* parent = nullptr) : UiPainted({ 404, 382 }, parent) {}
 

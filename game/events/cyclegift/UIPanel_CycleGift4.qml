@@ -2,10 +2,11 @@ import QtQuick
 import Vantorel
 import "."
 
-// A lift. Three crates are to be seen, the fourth waits below. It needs no power, only a sloth as heavy as a crate.
+// A lift. Three crates are to be seen, the fourth waits below. The lift needs no power, only a sloth.
 CycleGiftPanel {
     id: panel
-    readonly property real down: 80 * (4 - Math.abs(belt % 8 - 4)) // as the crates go up, and then back
+    // How low the sloth hangs: for four crates it sinks, then it rises again.
+    readonly property real down: 80 * (4 - Math.abs(belt % 8 - 4))
     gifts: "CycleGift4"
     ramp: UiPalette.steel
     isLift: true

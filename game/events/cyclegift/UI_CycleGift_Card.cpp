@@ -11,7 +11,7 @@ REGISTER(UI_CycleGift_Card)
 using Localization::Translate;
 using Pack = CycleGiftPack;
 
-void UI_CycleGift_Card::Price(UiButton* button) // alone: the others keep what they were for
+void UI_CycleGift_Card::Price(UiButton* button) // shows only this button; null: none
 {
     for (auto* one : { btn_buy.get(), btn_ad.get(), static_cast<UiButton*>(btn_pay) })
         one->setVisible(one == button);
@@ -42,9 +42,10 @@ void UI_CycleGift_Card::Refresh(CycleGiftChain& chain, int index)
     crate->SetRamp(isLift ? inLift(index) : pack.price == Pack::Money ? palette().berry : palette().teal);
     icon_Lock->setVisible(!isNext);
     go_gou->setVisible(false);
-    prizes->Show(rewards.first(std::min(isLift ? 1 : 2, int(rewards.size()))), // the others are in it, too
+    // The card has no room for more, but the player gets all of them.
+    prizes->Show(rewards.first(std::min(isLift ? 1 : 2, int(rewards.size()))),
         { .hasInfo = true, .hidesOne = true, .times = !isLift });
-    prizes->item()->setOpacity(isPaid ? .4 : 1); // he has got them
+    prizes->item()->setOpacity(isPaid ? .4 : 1); // paid: the player has got these already
 
     const QString free = Translate("Obj/Eliminate/Engery/Text3");
     UiButton* button = pack.price == Pack::Money && !isPaid ? btn_pay.get()

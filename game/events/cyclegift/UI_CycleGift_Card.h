@@ -10,11 +10,11 @@ class UI_CycleGift_Card : public Node {
     Q_OBJECT
     REF(GiftCrate, crate)
     REF(PrizeRow, prizes)
-    REF(UiButton, btn_buy) // for nothing or for gems
+    REF(UiButton, btn_buy) // for a gift that costs nothing or gems
     REF(UiButton, btn_ad)
     REF(PayButton, btn_pay)
     REF(QQuickItem, icon_Lock)
-    REF(QQuickItem, go_gou) // a tick: it was taken
+    REF(QQuickItem, go_gou) // a tick: the gift was taken
 public:
     bool isLift = false;
     void Refresh(CycleGiftChain& chain, int index);

@@ -47,7 +47,8 @@ bool DailyActiveSystem::LoadData()
 void DailyActiveSystem::SaveData()
 {
     SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(m_state));
-    const bool isOver = m_state.IsComplete && m_began > 0; // then it was of its own day, also after midnight
+    // A finished event stays that of its own day, even if it is saved after midnight.
+    const bool isOver = m_state.IsComplete && m_began > 0;
     m_lastSaved = isOver ? m_began.get() : SaveUtils::Ticks(TimeManager::ServerUtcNow());
 }
 
@@ -112,7 +113,7 @@ void DailyActiveSystem::PushNextDailyActive()
     MergeLevelManager::Instance().TryDeleteMapDataByDungeonType(next);
 }
 
-QDateTime DailyActiveSystem::End() const // what is saved on a new day keeps the event for that day, too
+QDateTime DailyActiveSystem::End() const // saved on a new day, an event lasts through that day, too
 {
     const bool lastsToday = SaveUtils::FromTicks(m_lastSaved).date() == today();
     return QDateTime(today().addDays(lastsToday), {}, Qt::UTC);
@@ -261,7 +262,7 @@ void DailyActiveSystem::PayLastDay(const RewardPopup& popup)
         GameManager::Instance().GiveRewardItem(TakeLastDay(), GetName(LastDailyType()), popup);
 }
 
-// ---- Its board
+// ---- The event's board
 
 QString DailyActiveSystem::Title(MergeLevelType type) const
 {

@@ -6,9 +6,9 @@ REGISTER(DailyCalendar)
 
 using paint::down;
 
-static constexpr QSizeF corner { 150, 180 }; // of the leaf, which curls
+static constexpr QSizeF corner { 150, 180 }; // the loose corner of the leaf, which curls
 
-// ---- The days to come
+// ---- The leaves of the days to come
 
 static void below(QPainter& painter, const QRectF& rect)
 {
@@ -23,7 +23,7 @@ static void below(QPainter& painter, const QRectF& rect)
     sheet({ 10, 0, 10, 24 }, c.sunLow);
 }
 
-// ---- Today's
+// ---- Today's leaf
 
 static QPainterPath leafShape(const QRectF& rect, double inset)
 {
@@ -63,7 +63,7 @@ static void leaf(QPainter& painter, const QRectF& rect)
     painter.fillPath(curlShape(rect, 5), back);
 }
 
-// ---- What holds them
+// ---- The binding
 
 static void binding(QPainter& painter, const QRectF& rect, const UiRamp& ramp)
 {

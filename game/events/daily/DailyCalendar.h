@@ -9,7 +9,7 @@ public:
     enum Piece { Below, Leaf, Binding, Line };
     Q_ENUM(Piece)
     LOOK(Piece, piece, SetPiece, Below)
-    LOOK(UiRamp, ramp, SetRamp, palette().coral) // of the binding
+    LOOK(UiRamp, ramp, SetRamp, palette().coral) // the binding's colour
 public:
     explicit DailyCalendar(QQuickItem* parent = nullptr) : UiPainted({ 1020, 1410 }, parent) {}
 

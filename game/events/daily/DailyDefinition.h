@@ -7,12 +7,12 @@ struct DailyDefinition {
     static void LoadDailyDefinitions();
     static const DailyDefinition* Find(MergeLevelType type); // null: there is none
     static QString TitleOf(MergeLevelType type);             // in the player's language
-    static QString HostOf(MergeLevelType type);              // a picture of who keeps its board and its stall
+    static QString HostOf(MergeLevelType type);              // picture of who keeps the board and the stall
     static QString DescriptionOf(MergeLevelType type);       // a key of the texts
 
     MergeLevelType type = MergeLevelType::none;
-    Rewards AmiMergeItems; // they must lie on the board
-    MergeRewardItem Score; // or so many hearts were gathered
+    Rewards AmiMergeItems; // these must lie on the board
+    MergeRewardItem Score; // so many hearts must be gathered, in place of items
     bool CountsScore() const { return Score.IsValidReward(); }
     QString pictureName, characterPic, textTitle;
 };

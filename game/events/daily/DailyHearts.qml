@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// Hearts, of which the day wants many, on its shelf.
+// The hearts that the day's event asks for, on its shelf.
 TaskItemNeed {
     icon: icon
     t_ItemNum: count

@@ -13,6 +13,7 @@ class DailyItem : public Node {
 public:
     void SetData(const MergeRewardItem& reward, MergeLevelType board);
 
-    // Side by side in the middle, as high as the shelf, or smaller where there are many. They stay for the next filling.
+    // Shows the gifts side by side in the middle of the shelf, as high as it is, or smaller where there are many. Cells
+    // that aren't needed are hidden, and used again by the next call.
     static void Fill(QQuickItem* shelf, const Rewards& rewards, MergeLevelType board);
 };

@@ -33,7 +33,7 @@ DailyItem {
             alignment: Qt.AlignHCenter
         }
     }
-    ShowItemInfo { // without its dot: all of the box is its button
+    ShowItemInfo { // covers the whole box, and needs no dot of its own
         id: info
         anchors.fill: parent
     }

@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// One piece that the day's event asks for, on its shelf: a shadow until it is there.
+// One piece that the day's event asks for, on its shelf: a shadow until the piece lies on the board.
 TaskItemNeed {
     id: piece
     icon: icon

@@ -121,7 +121,7 @@ static void springMeadow(QPainter& painter, const QRectF& wall)
             flowers[i % 3]);
 }
 
-// ---- What its host stands behind
+// ---- The table that the host stands behind
 
 static void board(QPainter& painter, const QRectF& front, const QColor& light, const QColor& base, const QColor& rim)
 {

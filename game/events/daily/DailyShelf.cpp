@@ -9,7 +9,7 @@ using paint::down;
 using paint::faint;
 using Strokes = void (*)(QPainter&, const QRectF&, const UiRamp&);
 
-// ---- What it is made of
+// ---- Walls
 
 static void bricks(QPainter& painter, const QRectF& wall, const UiRamp& ramp)
 {
@@ -37,7 +37,7 @@ static void enamel(QPainter& painter, const QRectF& wall, const UiRamp& ramp)
     painter.fillRect(wall, down(wall, { { 0, ramp.light }, { .4, ramp.base }, { 1, ramp.lip } }));
 }
 
-// ---- What is in it
+// ---- Insides
 
 static void fire(QPainter& painter, const QRectF& room, const UiRamp& ramp)
 {
@@ -96,7 +96,7 @@ static void basin(QPainter& painter, const QRectF& room, const UiRamp&)
             3, faint(Qt::white, .5));
 }
 
-// ---- All of it
+// ---- The whole shelf
 
 static std::pair<Strokes, Strokes> strokesOf(MergeLevelType day)
 {
@@ -117,7 +117,7 @@ static std::pair<Strokes, Strokes> strokesOf(MergeLevelType day)
     }
 }
 
-static QPainterPath arch(const QRectF& rect, double rise) // flat at its foot
+static QPainterPath arch(const QRectF& rect, double rise) // an arch that is flat at its foot
 {
     QPainterPath shape(rect.bottomLeft());
     shape.lineTo(rect.x(), rect.y() + rise);
@@ -147,7 +147,7 @@ void DailyShelf::paint(QPainter& painter, const QRectF& rect) const
     painter.strokePath(room, QPen(ramp.edge, 18));
     painter.strokePath(room, QPen(c.sunLow, 8));
     fill(room, inside);
-    for (const double y : { 238., 404. }) { // what the two rows stand on
+    for (const double y : { 238., 404. }) { // the boards on which the two rows stand
         const QRectF shelf(rect.x() + 32, rect.y() + y, rect.width() - 64, 20);
         paint::box(painter, shelf, 8, ramp.edge);
         paint::box(painter, shelf.adjusted(2, 2, -2, -7), 6, down(shelf, { { 0, c.milk }, { 1, c.linenFold } }));

@@ -1,5 +1,5 @@
-// Where what the day's event asks for finds its places, on two boards: great-grandma's oven, the bakery's counter, crates of
-// fruit, the ice box.
+// The shelf with two rows of places for what the day's event asks for. It looks like great-grandma's oven, the bakery's
+// counter, crates of fruit or the ice box.
 #pragma once
 #include "game/items/MergeLevelType.h"
 #include "ui/widgets/paint/UiPainted.h"

@@ -16,7 +16,7 @@ void DailyTable::paint(QPainter& painter, const QRectF& rect) const
     QPainterPath shape;
     shape.addRoundedRect(cloth, 28, 28);
     painter.setClipPath(shape);
-    constexpr double stripe = 37.5; // no prints: they are taken for items
+    constexpr double stripe = 37.5; // a pattern without pictures: players would take those for items
     for (double x = cloth.x(); x < cloth.right(); x += 2 * stripe)
         painter.fillRect(QRectF(x, cloth.y(), stripe, cloth.height()), paint::faint(ramp.base, .3));
     for (double y = cloth.y(); y < cloth.bottom(); y += 2 * stripe)

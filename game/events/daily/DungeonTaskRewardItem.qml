@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// A gift that hangs on a line. All of it is its info button.
+// A gift that hangs on a line. A tap anywhere on it tells what it is.
 DailyItem {
     id: gift
     property var ramp: UiPalette.honey

@@ -5,16 +5,16 @@
 #include "game/shell/GameManager.h"
 #include "ui/panels/UISystem.h"
 
-// Unless the player has left meanwhile, or has opened something: the board shows the way, too.
+// Does nothing if the player has left the board meanwhile, or has opened something: the board has a way home, too.
 static void leadHome(MergeLevelType board)
 {
-    OfferPushChain::Instance().Rest(); // no offer spoils his day
+    OfferPushChain::Instance().Rest(); // no offer interrupts the player's success
     auto& panels = UISystem::Instance();
     if (MergeLevelManager::Instance().CurrentLevelType() == board && panels.IsBaseUIFirst() && !panels.HasInShowingUI())
         panels.HideMergeUIAndShowMain();
 }
 
-// Energy and coins that still lie there: nobody comes back to this board.
+// Energy and coins that still lie on the board are paid as well: nobody comes back to it.
 static Rewards takeGains(MergeLevelType board)
 {
     auto& boards = MergeLevelManager::Instance();

@@ -1,5 +1,5 @@
-// What an event's board gives once its aim is handed in. The player has it at once; a popup shows it after so many seconds, and
-// leads home from that board.
+// What an event's board gives once its aim is handed in. The player has the prizes at once. After popupDelay seconds a
+// popup shows them, and leads home from that board.
 #pragma once
 #include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"

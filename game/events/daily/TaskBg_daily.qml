@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// Behind the host of the day's event: where it takes place, down to the counter.
+// The background behind the host of the day's event: the place of the event, down to the counter.
 Item {
     property int board
     clip: true

@@ -1,4 +1,5 @@
-// Asks for the panel of the day's event: what it is about, or that yesterday's is over. Others tell of their end there, too.
+// Asks for the panel of the day's event: what it is about, or that yesterday's is over. It also tells of a season's
+// end.
 #pragma once
 #include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"
@@ -12,10 +13,10 @@ struct EventNews {
     MergeLevelType board = MergeLevelType::none;
     QString host, title, speech, giftsTitle;
     UiRamp ramp;
-    Rewards gifts;                            // that it gives, or would have given
-    Rewards consolation {};                   // for who has missed it
-    std::function<void(QPointF from)> pay {}; // that one, as the panel closes
-    QString place {};                         // template of where it took place; empty: the day's own
+    Rewards gifts;                            // what the event gives, or would have given
+    Rewards consolation {};                   // for a player who has missed the event
+    std::function<void(QPointF from)> pay {}; // gives the consolation, as the panel closes
+    QString place {};                         // template of the place where the event was; empty: DailyPlace
 };
 
 struct UIPanelData_Daily : UIPanelDataBase {
@@ -24,5 +25,5 @@ struct UIPanelData_Daily : UIPanelDataBase {
     {
     }
     DailyOpenType dailyOpen;
-    EventNews news; // of BRANCHEND; those of the day are known there
+    EventNews news; // only for BRANCHEND: the panel itself knows what to tell of a day's event
 };

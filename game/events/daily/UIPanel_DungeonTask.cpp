@@ -27,7 +27,7 @@ void UIPanel_DungeonTask::OnInitUI()
     btn_Complete->whyNot = Translate("Obj/Chain/Orders_NotYet");
 }
 
-// Pegged to the line, which sags.
+// Pegs the gifts to the line, which sags.
 static void hang(const Rewards& gifts, MergeLevelType board, QQuickItem* line)
 {
     const auto& c = palette();
@@ -49,7 +49,7 @@ static void hang(const Rewards& gifts, MergeLevelType board, QQuickItem* line)
 Steps UIPanel_DungeonTask::OnShowUI()
 {
     const auto* event = BoardOrders::Of(m_levelType);
-    if (!event || !event->IsOpen(m_levelType)) { // it has ended
+    if (!event || !event->IsOpen(m_levelType)) { // the event has ended
         Close();
         co_return;
     }
@@ -83,7 +83,7 @@ void UIPanel_DungeonTask::RefreshUI()
 void UIPanel_DungeonTask::CompleteBtnClick()
 {
     if (!BoardOrders::Of(m_levelType)->HandIn(m_levelType, giftsFly + leafSails))
-        return Close(); // it has ended meanwhile
+        return Close(); // the event has ended meanwhile
     SetBgCloseBtnEnable(false);
     for (auto* button : { btn_Close.get(), btn_Complete.get() })
         button->setEnabled(false);
@@ -94,7 +94,7 @@ Steps UIPanel_DungeonTask::TearOff()
 {
     btn_Complete->SetPulse(false);
     const QPointF middle = rewardsRoot->mapFromItem(stage().canvas, stage().center());
-    for (auto* gift : rewardsRoot->childItems()) { // to where the popup shows them
+    for (auto* gift : rewardsRoot->childItems()) { // the gifts fly to where the popup shows them
         gift->setZ(1);
         const auto way = tw::sequence();
         way->append(tw::move(gift, middle - gift->boundingRect().center(), .3, QEasingCurve::InOutQuad))
@@ -107,6 +107,7 @@ Steps UIPanel_DungeonTask::TearOff()
         .join(tw::turn(leaf, 20, leafSails, QEasingCurve::InQuad));
     motion::play(away, leaf);
     co_await WaitSeconds { leafSails, true };
-    co_await WaitUntil { [] { return !UISystem::Instance().HasInShowingUI(); } }; // the prizes take its place
+    // The popup with the prizes opens first.
+    co_await WaitUntil { [] { return !UISystem::Instance().HasInShowingUI(); } };
     Close();
 }

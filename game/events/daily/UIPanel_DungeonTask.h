@@ -1,5 +1,5 @@
-// What an event's board wants and what it gives for it: today's leaf of the calendar, or a board in front of an expedition. Once
-// all of it is there it is handed in here, and the leaf is torn off.
+// What an event's board wants and what it gives for it: today's leaf of the calendar, or a board in front of an
+// expedition. Once everything is there, the player hands it in here, and the leaf is torn off.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "game/events/daily/UIPanelData_DungeonTask.h"
@@ -14,12 +14,12 @@ class UIPanel_DungeonTask : public UIPanelBase {
     REF(QQuickItem, leaf)
     REF(Picture, host)
     REF(QQuickItem, needItemRoot)
-    REF_OPT(UiText, t_Desc) // why it wants that
+    REF_OPT(UiText, t_Desc) // why the event wants these things
     REF(UiText, t_Rewards)
     REF(QQuickItem, rewardsRoot)
     REF(UiButton, btn_Close)
     REF(UiButton, btn_Complete)
-    REF_OPT(Picture, tomorrow) // what the next day is about, in the loose corner
+    REF_OPT(Picture, tomorrow) // what tomorrow's event is about, in the leaf's loose corner
     Q_PROPERTY(int board READ Board NOTIFY shown)
 public:
     void OnInitUI() override;

@@ -74,7 +74,7 @@ Steps UI_Panel_Daily::OnShowUI()
 
 void UI_Panel_Daily::Fill()
 {
-    emit filled(); // what follows fits into the room that its kind has
+    emit filled(); // first the template makes room for this kind of news, as the gifts below are sized to fit
     place->SetBoard(int(m_news.board));
     place->SetIsEvening(m_isEnd);
     place->setVisible(m_news.place.isEmpty());

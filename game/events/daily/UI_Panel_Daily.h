@@ -1,5 +1,6 @@
-// The day's event before one enters it: what it gives, and for how long. The next day, to who has missed it: a present, which
-// is his when the panel closes, and small below what it would have given. So does a season that he has missed.
+// The day's event before the player enters it: what it gives, and for how long. A player who has missed the event is
+// told so the next day: they get a present as the panel closes, and see small below what the event would have given.
+// The panel tells of a missed season in the same way.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "game/events/daily/DailyPlace.h"
@@ -14,7 +15,7 @@
 class UI_Panel_Daily : public UIPanelBase {
     Q_OBJECT
     REF(DailyPlace, place)
-    REF(QQuickItem, otherPlace) // what isn't of a day has one of its own
+    REF(QQuickItem, otherPlace) // the place of a season, in place of the day's
     REF(Picture, host)
     REF(UiText, speech)
     REF(UiRibbon, text_title)
@@ -22,7 +23,7 @@ class UI_Panel_Daily : public UIPanelBase {
     REF(ClockItem, text_countDown)
     REF(QQuickItem, rewardGrid)
     REF(UiText, text_awardDes)
-    REF(UINovicePackageItem, control) // what he gets all the same
+    REF(UINovicePackageItem, control) // the consolation
     REF(UiButton, btn_enter)
     REF(UiButton, btn_award)
     Q_PROPERTY(bool isEnd MEMBER m_isEnd NOTIFY filled)
@@ -33,7 +34,7 @@ public:
     Steps OnHideUI() override;
 
     UiRamp ramp() const { return m_news.ramp; }
-    static bool EnterBoard(); // of the day
+    static bool EnterBoard(); // opens the board of the day's event
 
 signals:
     void filled();

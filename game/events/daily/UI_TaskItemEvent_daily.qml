@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// Of the day's event: its shelf with a place for each piece, what the next one is made of, and the gifts for all of them.
+// The counter of the day's event: a shelf with a place for each piece, what the next one is made of, and the gifts.
 UI_TaskItemEvent {
     id: root
     taskItemNPCAnim: host

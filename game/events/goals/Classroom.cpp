@@ -62,7 +62,7 @@ void Blackboard::paint(QPainter& painter, const QRectF& rect) const
     painter.restore();
 }
 
-// She brings a blackboard along in her picture, but has one here.
+// Miss Lena has a blackboard in her picture, too. This outline leaves that one out.
 static QPainterPath outline()
 {
     QPainterPath her({ 80, 482 });
@@ -121,7 +121,7 @@ void ExerciseSheet::paint(QPainter& painter, const QRectF& rect) const
 {
     const auto& c = palette();
     paint::shadow(painter, rect, 24, 16, 26);
-    paint::box(painter, rect.adjusted(0, 10, 0, 8), 24, c.oddCellRim.darker(112)); // those below it
+    paint::box(painter, rect.adjusted(0, 10, 0, 8), 24, c.oddCellRim.darker(112)); // the sheets below
     paint::box(painter, rect, 24, c.oddCellRim);
     const QRectF page = rect.adjusted(3, 2, -3, -6);
     paint::box(painter, page, 22, c.cardTop);
@@ -188,7 +188,7 @@ void WeekRuler::paint(QPainter& painter, const QRectF& rect) const
     }
 }
 
-QSGNode* WeekRuler::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) // nobody to share it with
+QSGNode* WeekRuler::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) // not shared: there is only one ruler
 {
     return paintedNode(old, this, {}, spill(), [this](QPainter& painter) { paint(painter, boundingRect()); });
 }

@@ -28,7 +28,7 @@ struct NumberText {
 };
 template <class T> struct ListText {
     static Json Write(const QList<T>& list) { return Quelto::JsonUtil::Serialize(list); }
-    static QList<T> Read(const Json& value) // a damaged one is an Error: nobody knows what was paid
+    static QList<T> Read(const Json& value) // a damaged list is an Error, since nobody knows what was paid
     {
         return Quelto::FromJson<QList<T>>(Quelto::JsonUtil::Parse(Text(value)));
     }
@@ -102,7 +102,7 @@ void DailyTaskSystem::InitSystem()
 {
     m_goals.clear();
     m_track.clear();
-    m_today = std::make_unique<QObject>(); // its timer ends with it
+    m_today = std::make_unique<QObject>(); // yesterday's timer ends with yesterday's object
     m_weeks.Init();
     if (m_weeks.dailyConfig_count > 0)
         m_days = DailyTask_RemoteDailyData::Init(m_weeks.dailyConfig_count);
@@ -119,7 +119,7 @@ QDateTime DailyTaskSystem::GetWeekEndTime() const { return m_state.weekStart.add
 
 static QDateTime midnight(const QDateTime& now) { return Quelto::DateTimeExtensions::GetDayStart(now); }
 
-// It begins on the weekday of the day that was set for it. Before that day a first week may be as long as two.
+// Weeks begin on the weekday of the date that is set for them. Before that date, a first week may be as long as two.
 QDateTime DailyTaskSystem::WeekStart(const QDateTime& now) const
 {
     return midnight(now).addDays(-(m_weeks.startTime.date().daysTo(now.date()) % weekLastTime));
@@ -145,7 +145,8 @@ void DailyTaskSystem::CheckIsSameDay()
         if (set->isEmpty())
             *set = "1";
 
-    // A clock was set back. Nobody waits for the day that it had shown, and what was claimed then stays claimed.
+    // The clock was set back. Nobody has to wait for the day that it had shown: today takes its place, with all that
+    // was claimed on that day.
     const bool isDayFar = m_state.dayStart > now.addDays(dailyLastTime);
     const bool isWeekFar = m_state.weekStart > now.addDays(weekLastTime);
     if (isDayFar)
@@ -156,21 +157,21 @@ void DailyTaskSystem::CheckIsSameDay()
         SaveData();
 }
 
-// Whoever has just begun gets the goals that come with the game.
+// Players who have just begun get the goals that come with the game.
 static QString idOf(int set)
 {
     constexpr int firstLevels = 3;
     return QString::number(TaskGoalsManager::Instance().curLevelIndex() > firstLevels ? set : 0);
 }
 
-// Who reached something and didn't come for it until midnight finds it on the next page.
+// What was reached but not collected by midnight is kept, and given with the next page of goals.
 void DailyTaskSystem::KeepWhatIsLeft(bool isWeekOver)
 {
     TakeGoals();
     Rewards& left = m_state.left;
     const auto next = [this] { return std::ranges::find_if(m_goals, [this](auto& goal) { return IsReady(goal); }); };
     for (auto goal = next(); goal != m_goals.end(); goal = next())
-        left << Claim(*goal); // which may open the next page
+        left << Claim(*goal); // claiming a goal may open the next tier, with more to claim
     if (GetStageTaskState() == CanClaim) {
         m_state.claimedChests << GetNextNotClaimStage();
         left << m_chest;
@@ -306,7 +307,7 @@ int DailyTaskSystem::GetNextNotClaimStage() const
 
 DailyTaskSystem::DailyTaskState DailyTaskSystem::GetStageTaskState() const
 {
-    if (!m_state.claimedChests.isEmpty()) // whatever it was for: other goals may have been set since
+    if (!m_state.claimedChests.isEmpty()) // whatever the number: other goals may have been set since
         return Claimed;
     return !m_goals.isEmpty() && CompletedGoals() >= GetNextNotClaimStage() ? CanClaim : InProgress;
 }

@@ -4,8 +4,8 @@
 //   for (const DailyTaskData& goal : goals.Goals())
 //       show(goal, goals.CountOf(goal), goals.GetDailyTaskState(goal.taskID));
 //
-// A new day begins at midnight, UTC, also while the game runs. What was reached and not collected is kept, and given when
-// the player looks at his goals again.
+// A new day begins at midnight, UTC, even while the game runs. What was reached and not collected is kept, and given
+// when the player looks at the goals again.
 #pragma once
 #include "base/Saved.h"
 #include "engine/wiring/Signal.h"
@@ -18,24 +18,24 @@
 class DailyTaskSystem {
 public:
     static DailyTaskSystem& Instance();
-    void TryInitSystem(); // once in a run, when the menu stands
+    void TryInitSystem(); // called once, when the menu stands
 
-    bool IsDailyTaskOpen() const; // from this level on
+    bool IsDailyTaskOpen() const; // the player has reached StartLv
     int StartLv() const { return m_weeks.startLv; }
 
     enum DailyTaskState { None, InProgress, CanClaim, Claimed };
 
     // ---- The day
-    const QList<DailyTaskData>& Goals() const { return m_goals; } // all of today's, also those that don't show yet
+    const QList<DailyTaskData>& Goals() const { return m_goals; } // all of today's, even those that don't show yet
     int CountOf(const DailyTaskData& goal) const;                 // may be more than it needs
     DailyTaskState GetDailyTaskState(const QString& taskId) const;
     int GetShowDailyIndex() const; // goals of this tier and below show; 100: all were claimed
-    bool IsHideTask() const;       // there are more
-    int GetLeftTaskCount() const;  // to claim before they come
+    bool IsHideTask() const;       // more goals will come
+    int GetLeftTaskCount() const;  // goals to claim before the next ones come
     int CompletedGoals() const;
     bool TryClaimDailyReward(const QString& taskId, QPointF from);
 
-    // ---- Its chest, for so many completed goals
+    // ---- The day's chest, for so many completed goals
     int GetNextNotClaimStage() const;
     const MergeRewardItem& StageReward() const { return m_chest; }
     DailyTaskState GetStageTaskState() const;
@@ -44,7 +44,7 @@ public:
     QDateTime DayEnd() const; // by the server's clock
 
     // ---- The week: a reward at each threshold of points
-    const DailyTask_RemoteWeekData::Track& WeekRewards() const { return m_track; } // empty: this week has none
+    const DailyTask_RemoteWeekData::Track& WeekRewards() const { return m_track; } // empty: there are none this week
     int WeekPoint() const { return m_state.weekPoint; }
     DailyTaskState GetWeekTaskState(int score) const;
     bool TryClaimWeekReward(int score, QPointF from);
@@ -66,7 +66,7 @@ private:
         int weekPoint = 0;
         QStringList claimedGoals;
         QList<int> claimedChests, claimedWeekRewards;
-        QString dailyOpenID, weekOpenID; // which of those that are set from afar
+        QString dailyOpenID, weekOpenID; // numbers of the day's goals and the week's track, among those set from afar
         Rewards left;                    // reached on past days, and not collected
 
         void Members(auto& member);
@@ -75,7 +75,7 @@ private:
     void InitSystem();
     void CheckIsSameDay();
     QDateTime WeekStart(const QDateTime& now) const;
-    MergeRewardItem Claim(const DailyTaskData& goal); // marks it; who calls gives and saves
+    MergeRewardItem Claim(const DailyTaskData& goal); // only marks the goal: the caller gives the reward, and saves
     bool IsReady(const DailyTaskData& goal) const;
     void KeepWhatIsLeft(bool isWeekOver);
     void BeginDay(const QDateTime& now);

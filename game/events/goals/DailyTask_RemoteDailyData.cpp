@@ -27,7 +27,7 @@ static DailyTaskData readGoal(const TableRow& row)
     return goal;
 }
 
-// One that nobody can reach would keep the chest and all later goals shut.
+// A goal that nobody can reach would keep the chest and all later goals shut.
 static bool isSound(const DailyTaskData& goal)
 {
     return !goal.taskID.isEmpty() && goal.taskType != dailyTaskType::none

@@ -6,12 +6,12 @@
 #include <QMap>
 
 struct DailyTask_RemoteWeekData {
-    int startLv = 3;                                       // from this level on
+    int startLv = 3;                                       // the level of the town that opens the goals
     int dailyConfig_count = 7;                             // so many days have goals of their own
-    QDateTime startTime { { 9999, 12, 31 }, {}, Qt::UTC }; // weeks begin on the same weekday
+    QDateTime startTime { { 9999, 12, 31 }, {}, Qt::UTC }; // weeks begin on the weekday of this date
 
     using Track = QList<std::pair<int, MergeRewardItem>>; // what is given for so many points
-    QMap<int, Track> totalWeekDataDict;                   // they take turns
+    QMap<int, Track> totalWeekDataDict;                   // by number; the tracks take turns, week by week
 
-    void Init(); // what it doesn't find, or can't read, stays as it was
+    void Init(); // a value that is missing or damaged stays as it was
 };

@@ -1,4 +1,4 @@
-// The season pass, as far as the day's goals know it: their points count there, too. game/seasons tells it.
+// The month's pass, as far as the day's goals know it: their points count there, too. game/seasons implements it.
 #pragma once
 
 struct PassPoints {

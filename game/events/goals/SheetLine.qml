@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// A line of the exercise sheet. Nothing shows through it that passes behind.
+// A line of the exercise sheet. It hides the lines that pass behind it.
 Item {
     width: 1000
 

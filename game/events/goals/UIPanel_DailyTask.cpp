@@ -89,7 +89,7 @@ void UIPanel_DailyTask::RefreshGoals()
 {
     if (m_rows.isEmpty())
         return WritePage();
-    if (m_day == goals().DayEnd()) // else they are yesterday's
+    if (m_day == goals().DayEnd()) // if not, the rows are yesterday's
         for (auto* row : m_rows)
             row->RefreshItem();
     if (!m_isSettling)
@@ -111,7 +111,8 @@ void UIPanel_DailyTask::WritePage()
     Arrange(false);
 }
 
-// Once the red pen has struck out what was collected, it sinks to the end. Where new goals have come, the page turns.
+// Once the red pen has struck out a goal that was collected, the goal sinks to the end. If new goals have come, the
+// page turns instead.
 Steps UIPanel_DailyTask::Settle()
 {
     m_isSettling = true;
@@ -123,7 +124,7 @@ Steps UIPanel_DailyTask::Settle()
         co_return;
     }
     constexpr double turn = .3, write = .4;
-    itemGrid->setEnabled(false); // a finger may still be on it
+    itemGrid->setEnabled(false); // a finger may still be on the old page
     sheet->SwallowTaps(turn + write);
     const auto show = [this](double share) {
         m_turned = share;
@@ -138,7 +139,7 @@ Steps UIPanel_DailyTask::Settle()
         m_rows[i]->setOpacity(0);
         motion::play(tw::fade(m_rows[i], 1, .2), m_rows[i])->delay = .05 * i;
     }
-    goals().ClaimLeft(); // the page that went at midnight may have had some
+    goals().ClaimLeft(); // what was left on the page that went at midnight
 }
 
 void UIPanel_DailyTask::Arrange(bool glides)

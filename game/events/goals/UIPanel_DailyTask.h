@@ -1,5 +1,5 @@
-// The day's goals in Miss Lena's classroom: her chest on the desk, the goals on her exercise sheet, the week along a ruler.
-// All is drawn from the state, whoever changed it; the sheet turns where a new page or a new day begins.
+// The day's goals in Miss Lena's classroom: her chest on the desk, the goals on her exercise sheet, the week along a
+// ruler. All is drawn from the state, whatever has changed it. When new goals or a new day come, the sheet turns.
 #pragma once
 #include "game/events/goals/UI_DailyTaskItem.h"
 #include "game/items/MergeRewardItem.h"
@@ -19,7 +19,7 @@ class UIPanel_DailyTask : public UIPanelBase {
     REF(GoalBoxes, slider_DailyProgress)
     REF(UiText, t_DailyProgress)
     REF(UiClickable, stageRewardParent) // the chest
-    REF(SimpleItem, stageReward)        // what is in it
+    REF(SimpleItem, stageReward)        // what is in the chest
     REF(UiButton, btn_ClaimStageReward)
     REF(UiText, go_Completed)
     Q_PROPERTY(bool isChestReady MEMBER m_isChestReady NOTIFY refreshed)
@@ -27,10 +27,10 @@ class UIPanel_DailyTask : public UIPanelBase {
 
     REF(TapShield, sheet)
     REF(QQuickItem, itemGrid)
-    REF(QQuickItem, go_hideTask) // there are more goals
+    REF(QQuickItem, go_hideTask) // tells that more goals will come
     REF(UiText, t_LockTaskCount)
     REF(UiText, t_Praise)
-    Q_PROPERTY(double turned MEMBER m_turned NOTIFY pageTurned) // how far the page is on its way, 0 to 1
+    Q_PROPERTY(double turned MEMBER m_turned NOTIFY pageTurned) // how far the page has turned, 0 to 1
 
     REF(QQuickItem, trans_WeekContent)
     REF(UiText, t_Week)
@@ -68,12 +68,12 @@ private:
     bool m_isStale = false;
     bool m_isChestReady = false, m_isChestClaimed = false;
 
-    QDateTime m_day; // whose goals are to be seen
+    QDateTime m_day; // when the day ends whose goals are shown
     QList<UI_DailyTaskItem*> m_rows;
-    bool m_isSettling = false; // rows are about to find their places
+    bool m_isSettling = false; // rows will soon find their places, or the page turns
     double m_turned = 0;
 
     QDateTime m_week;
     QList<UI_DailyTask_WeekItem*> m_weekItems;
-    bool m_arePointsFlying = false; // the pencil waits for them
+    bool m_arePointsFlying = false; // the pencil waits for the points to arrive
 };

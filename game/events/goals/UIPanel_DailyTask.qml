@@ -6,7 +6,7 @@ UIPanel_DailyTask {
     id: panel
     mainGroup: room
     maskGroup: wall
-    autoChangeMaskAlphaWhenCovered: false // it stays to be seen behind what a prize is
+    autoChangeMaskAlphaWhenCovered: false // the panel stays in sight behind the tip that tells what a prize is
     t_Title: title
     t_LeftTime: day.clock
     t_RewardDesc: task
@@ -28,7 +28,7 @@ UIPanel_DailyTask {
     slider_WeekProgress: ruler
     bottonScoreTarge: pencil
     bottomWeekItems: prizes
-    uiType: UIPanelBase.BASE // who was given what he had forgotten comes back to today's goals
+    uiType: UIPanelBase.BASE // the popup with what was left yesterday doesn't close the panel
     anchors.fill: parent
 
     TouchItem {
@@ -182,7 +182,7 @@ UIPanel_DailyTask {
                     anchors.fill: parent
                     visible: panel.turned > 0
                 }
-                Item { // what the goals leave free
+                Item { // the room below the goals
                     id: rest
                     y: 10 + lines.height
                     width: 1000

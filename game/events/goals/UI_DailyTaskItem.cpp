@@ -27,7 +27,7 @@ static QString pictureOf(dailyTaskType type)
     return {};
 }
 
-static bool arePointsCounted() // by the week, or by the season's pass
+static bool arePointsCounted() // points count for the week's rewards, or for the month's pass
 {
     constexpr int passLevel = 4;
     return !goals().WeekRewards().isEmpty()

@@ -1,5 +1,5 @@
-// A goal of the day, as a line on Miss Lena's exercise sheet. What is done waits under a yellow marker; what was collected
-// she strikes out in red.
+// A goal of the day, as a line on Miss Lena's exercise sheet. What is done waits under a yellow marker; what was
+// collected she strikes out in red.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "game/events/goals/Classroom.h"
@@ -11,7 +11,7 @@
 
 class UI_DailyTaskItem : public Node {
     Q_OBJECT
-    REF(Picture, type) // what it counts
+    REF(Picture, type) // a picture of what the goal counts
     REF(UiText, t_TaskDesc)
     REF(UiBar, slider_Progress)
     REF(SimpleItem, reward)

@@ -14,10 +14,10 @@ UI_DailyTaskItem {
     tick: tick
     width: 1000
     height: isClaimed ? 128 : 188
-    z: isClaimed ? 0 : 1 // what sinks to the end passes behind the others
+    z: isClaimed ? 0 : 1 // a claimed goal sinks to the end, and passes behind the others
 
     SheetLine { height: goal.height }
-    Rectangle { // a marker went over it
+    Rectangle { // the line of a yellow marker
         visible: goal.isReady
         x: 78
         y: 10

@@ -6,7 +6,7 @@
 class UI_DailyTask_WeekItem : public Node {
     Q_OBJECT
     REF(SimpleItem, reward)
-    REF(UiClickable, btn_Claim) // over it, while it can be taken
+    REF(UiClickable, btn_Claim) // covers the reward while it can be taken
     REF(UiText, t_NeedScore)
     Q_PROPERTY(bool isReady MEMBER m_isReady NOTIFY refreshed)
     Q_PROPERTY(bool isClaimed MEMBER m_isClaimed NOTIFY refreshed)
@@ -18,6 +18,6 @@ signals:
     void refreshed();
 
 private:
-    int m_score = 0; // that it takes
+    int m_score = 0; // the points that the reward takes
     bool m_isReady = false, m_isClaimed = false;
 };

@@ -17,7 +17,7 @@ void DailyTaskStrip::Enter()
 {
     if (!IsOpen())
         m_isNew = true;
-    else if (m_isNew && m_slate) { // it stays away from a level that only has to be ended
+    else if (m_isNew && m_slate) { // no slate: the level only has to be ended, and the goals stay away
         m_isNew = false;
         auto panel = allGoals();
         panel.pause = .5;

@@ -1,4 +1,5 @@
-// The outfits that the townsfolk can wear, from content/settings/DressNpcAssetData.json. Outfit 0 is how everybody knows them.
+// The outfits that the townsfolk can wear, from content/settings/DressNpcAssetData.json. Outfit 0 is how everybody
+// knows them.
 #pragma once
 #include "engine/wiring/Single.h"
 #include <QDateTime>
@@ -6,14 +7,14 @@
 #include <QStringList>
 
 struct NPCDressData {
-    QString name; // of the figure, without '_'
+    QString name; // the figure's name, without '_'
     int id = 0;
-    bool IsSpicalSkin = false; // it can be won around its day only
+    bool IsSpicalSkin = false; // the outfit can be won around its day only
     QDateTime OpenTime {};
 
     QString Key() const { return QString("%1_%2").arg(name).arg(id); }                   // "Rozez_1"
-    QString Str_IconName() const { return "DressNpc_" + Key(); }                         // as a reward
-    QString str_DressNPCPageName_halfSprite() const { return "Figures[" + Key() + "]"; } // who wears it, to the chest
+    QString Str_IconName() const { return "DressNpc_" + Key(); }                         // its name as a reward
+    QString str_DressNPCPageName_halfSprite() const { return "Figures[" + Key() + "]"; } // the wearer, to the chest
     QString NameKey() const { return "Obj/Name/" + Str_IconName(); }                     // "Rosalie's Bouquet"
 };
 
@@ -23,6 +24,6 @@ struct DressNpcAsset {
     const NPCDressData* Find(const QString& key) const; // "Rozez_1"; null: there is none
     QList<NPCDressData> OutfitsOf(const QString& name) const;
 
-    QStringList NpcNameList; // as the wardrobe shows them
+    QStringList NpcNameList; // in the order of the wardrobe
     QList<NPCDressData> defineData;
 };

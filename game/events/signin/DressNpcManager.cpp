@@ -22,7 +22,7 @@ DressNpcManager::DressNpcManager()
     const bool isWhole = read(saved["useSkin"], CurNpcUseSkin) & read(saved["mySkinDict"], MySkinDict);
     if (text.isEmpty() || (saved.isObject() && isWhole))
         return;
-    static const QRegularExpression each(R"re((\w+)\\?"\s*:\s*(?:(\d+)|\[([\d,\s]*)))re"); // what a name has
+    static const QRegularExpression each(R"re((\w+)\\?"\s*:\s*(?:(\d+)|\[([\d,\s]*)))re"); // what stands after a name
     for (const auto& one : each.globalMatch(text)) {
         const QString name = one.captured(1), worn = one.captured(2);
         if (!worn.isEmpty())
@@ -56,7 +56,8 @@ void DressNpcManager::Init()
         PutOn(name);
 }
 
-void DressNpcManager::PutOn(const QString& name) const // of one that only a newer game knows there is no picture
+// An outfit that only a newer game knows has no picture: its owner wears outfit 0.
+void DressNpcManager::PutOn(const QString& name) const
 {
     const int id = GetNpcSkinIndex(name);
     BoardOrder::WornOutfits()[name] = DressNpcAsset::Instance().Find(QString("%1_%2").arg(name).arg(id)) ? id : 0;
@@ -103,7 +104,7 @@ static bool isItsTime(const NPCDressData& outfit)
         && now < outfit.OpenTime.addDays(1);
 }
 
-// A special one around its day; else the townsfolk take turns, as long as there is anything that they lack.
+// A special outfit around its day. On other days the townsfolk take turns, as long as there is an outfit to be won.
 QString DressNpcManager::TryGetNotAcquiredSkin(int cycleIndex) const
 {
     static constexpr auto first = "Rozez_1";
@@ -115,7 +116,7 @@ QString DressNpcManager::TryGetNotAcquiredSkin(int cycleIndex) const
         return special->Key();
 
     QStringList ordinary;
-    QList<QStringList> lacking; // each person's
+    QList<QStringList> lacking; // outfits to be won, a list for each of the townsfolk
     QString last;
     for (const auto& outfit : all) {
         if (!outfit.id || outfit.IsSpicalSkin)

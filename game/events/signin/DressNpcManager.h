@@ -1,4 +1,4 @@
-// Which outfits the player has won for his townsfolk, and which of them they wear at their orders.
+// Which outfits the player has won for the townsfolk, and which of them they wear at their orders.
 #pragma once
 #include "engine/data/Json.h"
 #include "engine/wiring/Signal.h"
@@ -10,12 +10,13 @@ class DressNpcManager {
 public:
     static DressNpcManager& Instance();
     DressNpcManager();
-    void Init(); // they put on what they wear
+    void Init(); // dresses the townsfolk, at the start of the game
 
-    int GetNpcSkinIndex(const QString& name) const { return CurNpcUseSkin.value(name); } // that is worn
-    QList<int> GetNpcGetSkinList(const QString& name) const; // that are his; 0 is always among them
+    // The outfit that this figure wears.
+    int GetNpcSkinIndex(const QString& name) const { return CurNpcUseSkin.value(name); }
+    QList<int> GetNpcGetSkinList(const QString& name) const; // outfits that the player has won; 0 is always among them
     bool IsOwned(const NPCDressData& outfit) const;
-    void SetCurNpcSkin(const QString& name, int id); // if it is his
+    void SetCurNpcSkin(const QString& name, int id); // does nothing if the player hasn't won this outfit
     void TryAddNewSkin(const QString& name, int id);
     QString TryGetNotAcquiredSkin(int cycleIndex) const; // "Rozez_1": the prize of this cycle of the sign-in
     Signal<const QString&> changed;                      // somebody wears something else

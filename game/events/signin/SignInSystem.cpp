@@ -19,7 +19,7 @@ using DateText = Quelto::DateTimeOffsetString2JsonConverter;
 using namespace Quelto::ConvertExtensions;
 
 static constexpr auto signInKey = "saveKey_SignInData", slot = "signin";
-static constexpr int gemsOfOutfit = 300; // in place of one that he has
+static constexpr int gemsOfOutfit = 300; // gems in place of an outfit that the player has already
 
 SignInSystem& SignInSystem::Instance() { return single<SignInSystem>(); }
 
@@ -65,7 +65,7 @@ void SignInSystem::Init()
     if (TaskGoalsManager::Instance().curLevelIndex() < UnlockLv)
         return;
     m_ladder.isOpen = [this](int day, auto side) { return day <= m_day && (side == Free || m_isVip); };
-    // The first start; or it was damaged, or is known to a newer game only. Who has paid for that one keeps it.
+    // No outfit was saved, or one that only a newer game knows. A VIP has paid for that one, and keeps it.
     if (m_skinKey.isEmpty() || (!m_isVip && !DressNpcAsset::Instance().Find(m_skinKey))) {
         ChooseSkin();
         Save();
@@ -74,7 +74,7 @@ void SignInSystem::Init()
     ChickDay();
 }
 
-// The server's date differs from the last one, be it later or earlier.
+// A day counts when the server's date differs from the last one, even if it is an earlier date.
 void SignInSystem::ChickDay()
 {
     const QDateTime now = TimeManager::ServerUtcNow();
@@ -103,7 +103,8 @@ void SignInSystem::ChooseSkin()
     const auto& outfits = DressNpcManager::Instance();
     m_skinKey = outfits.TryGetNotAcquiredSkin(m_cycle);
     const auto* skin = DressNpcAsset::Instance().Find(m_skinKey);
-    m_hadSkin = skin && outfits.IsOwned(*skin) && !ChickClaimPassReward(1, false); // else he has it from there
+    // Not if the VIP gift of day 1 has just brought the outfit.
+    m_hadSkin = skin && outfits.IsOwned(*skin) && !ChickClaimPassReward(1, false);
 }
 
 void SignInSystem::ChickLostReward()
@@ -132,10 +133,10 @@ bool SignInSystem::TryClaimReward(int day)
     const Rewards rewards = m_ladder.Take(day, Free) + m_ladder.Take(day, Paid);
     if (!rewards.isEmpty()) {
         Save();
-        const RewardPopup afterJump { .delay = .3 }; // of the drawer
+        const RewardPopup afterJump { .delay = .3 }; // seconds: first the drawer jumps
         GameManager::Instance().GiveRewardItem(rewards, "SignIn", afterJump);
     }
-    refreshed(); // also for who has shown it as ready
+    refreshed(); // even if there was nothing: a screen may have shown the day as ready
     return !rewards.isEmpty();
 }
 
@@ -143,7 +144,7 @@ void SignInSystem::ChickClaimLostReward()
 {
     Rewards rewards;
     const QString left = std::exchange(m_lost, {}).join(';');
-    for (const QString& reward : left.split(';', Qt::SkipEmptyParts)) // ';' may end a day
+    for (const QString& reward : left.split(';', Qt::SkipEmptyParts)) // a day's text may end with ';'
         rewards << RewardText::ParseList(reward);
     if (rewards.isEmpty())
         return;
@@ -162,7 +163,7 @@ PayPackDefinition SignInSystem::VipPack() const
         .LaterItems = m_ladder.All(Paid) };
 }
 
-// Where the seven days are over for which it was meant, or were paid for already, all that is in it comes at once.
+// If the pack's seven days are over, or were paid for already, all that is in the pack comes at once.
 void SignInSystem::Bought(const PayPackDefinition& pack)
 {
     const auto isPrize = [this](const MergeRewardItem& reward) { return reward.name == Outfit() || reward == Prize(); };
@@ -205,7 +206,7 @@ SignInSystem::SignInSystem()
     if (Bool(saved["hasLostReward"]))
         m_lost = Deserialize<QStringList>(saved["lostRewardList"]);
     if (!isWhole)
-        Save(); // once is enough
+        Save(); // a damaged text is set aside once, not at every start
 }
 
 void SignInSystem::Save() const
@@ -229,5 +230,5 @@ void SignInSystem::Save() const
 
 Json SignInSystem::GetSaveDataToFirestore() const { return SaveUtils::GetString(signInKey); }
 
-// Also where it has none: what this game was given here, that one's wallet lacks.
+// A cloud copy without this record empties it: what was claimed here isn't in that copy's wallet.
 void SignInSystem::SetSaveDataFromFirestore(const Json& data) { SaveUtils::SetString(signInKey, data.toQString()); }

@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// What is in front in the tailor's panels, with its title and the cross.
+// The front of the tailor's panels: the title, the cross, and what stands between them.
 BelowCounters {
     default property alias inside: inside.data
     property alias title: title

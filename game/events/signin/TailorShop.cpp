@@ -20,7 +20,7 @@ void TailorStage::paint(QPainter& painter, const QRectF& rect) const
     const auto& colours = palette();
     const double floor = rect.bottom() - 152, middle = rect.center().x();
     if (inside()) {
-        constexpr double quay = 1.084; // its foot, in widths of the picture
+        constexpr double quay = 1.084; // where the quay ends in the picture, in widths of it
         const double wide = std::max(rect.width(), floor / quay);
         paint::icon(painter, { middle - wide / 2, floor - quay * wide, wide, 2 * wide }, "chapter02_Skin");
         painter.fillRect(rect, faint(colours.horizon, .3));

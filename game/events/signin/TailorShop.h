@@ -1,10 +1,11 @@
-// What the tailor's shop is painted with: his window with its stage and curtains, and the dresser with a drawer for each day.
+// What the tailor's shop is painted with: his window with its stage and curtains, and a dresser with seven drawers.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
-class TailorStage : public UiPainted { // what is in the window: the floor, and a round stage on it
+class TailorStage : public UiPainted { // the inside of the window: the floor, and a round stage on it
     Q_OBJECT
-    LOOK(bool, inside, SetInside) // behind it lies the town; else a wall in the tailor's colours
+    // Seen from inside: behind the stage lies the town, not a wall in the tailor's colours.
+    LOOK(bool, inside, SetInside)
 public:
     explicit TailorStage(QQuickItem* parent = nullptr) : UiPainted({ 948, 480 }, parent) {}
 
@@ -12,7 +13,7 @@ protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
 };
 
-class TailorFrame : public UiPainted { // around the window, in front of what is in it
+class TailorFrame : public UiPainted { // the frame around the window
     Q_OBJECT
     LOOK(bool, glass, SetGlass, true)
 public:
@@ -23,9 +24,9 @@ protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
 };
 
-class TailorCurtain : public UiPainted { // the left one of a pair, unless it is mirrored
+class TailorCurtain : public UiPainted { // the left curtain of a pair, unless it is mirrored
     Q_OBJECT
-    LOOK(bool, tied, SetTied) // to the side; else it hangs straight down
+    LOOK(bool, tied, SetTied) // tied to the side; if not, the curtain hangs straight down
 public:
     explicit TailorCurtain(QQuickItem* parent = nullptr) : UiPainted({ 250, 480 }, parent) {}
 
@@ -43,7 +44,7 @@ protected:
     QMarginsF spill() const override { return paint::shadowSpill(14, 30); }
 };
 
-class TailorDrawer : public UiPainted { // with its plate, a place on paper and two on velvet
+class TailorDrawer : public UiPainted { // a drawer with its plate, a place on paper and two on velvet
     Q_OBJECT
     LOOK(bool, golden, SetGolden)
 public:
@@ -54,7 +55,7 @@ protected:
     QMarginsF spill() const override { return paint::shadowSpill(16, 30); }
 };
 
-class TailorButton : public UiPainted { // with four holes; dull until it is sewn on
+class TailorButton : public UiPainted { // a button with four holes, dull until it is sewn on
     Q_OBJECT
     LOOK(bool, sewn, SetSewn)
 public:

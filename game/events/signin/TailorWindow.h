@@ -7,7 +7,7 @@ class TailorWindow : public Node {
     Q_PROPERTY(double drawn MEMBER m_drawn NOTIFY drawing) // its curtains: 0 shut, 1 to the sides
 public:
     using Node::Node;
-    void Open(); // they have just been shut
+    void Open(); // begins with shut curtains
 
 signals:
     void drawing();

@@ -4,15 +4,15 @@ import "."
 
 TailorWindow {
     id: window
-    default property alias inside: stage.data // it stands on the stage
-    property bool isInside // who looks at it
+    default property alias inside: stage.data // what is shown on the stage
+    property bool isInside // seen from inside the shop
     width: 1000
     height: 570
 
     Item {
         id: room
         anchors.fill: parent
-        anchors.margins: 18 // its corners are behind the frame
+        anchors.margins: 18 // the room's corners are behind the frame
         clip: true
 
         TailorStage {

@@ -13,7 +13,7 @@ REGISTER(UIPanel_DressNpcPage)
 using Localization::Translate;
 
 static DressNpcManager& outfits() { return DressNpcManager::Instance(); }
-static const NPCDressData* thisWeeks() // null: nobody can win one
+static const NPCDressData* thisWeeks() // the outfit that can be won this week; null: none
 {
     const auto& signIn = SignInSystem::Instance();
     return signIn.IsOpen() ? signIn.GetCurDressNpcData() : nullptr;
@@ -29,7 +29,7 @@ void UIPanel_DressNpcPage::OnInitUI()
     btn_left->onClick = [this] { skinSSV->MoveRight(); };
     btn_right->onClick = [this] { skinSSV->MoveLeft(); };
     btn_select->onClick = [this] { SelectSkin(); };
-    btn_preview->onClick = [] { // at once in place of the wardrobe
+    btn_preview->onClick = [] { // the tailor's panel takes the place of the wardrobe at once
         UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_SignIn", UIShowLayer::Popup), { .skipHide = true });
     };
     skinSSV->OnChangePage.listen(this, &UIPanel_DressNpcPage::RefreshShowSkin);
@@ -57,7 +57,7 @@ Steps UIPanel_DressNpcPage::OnShowUI()
     window->Open();
 }
 
-// ---- Who
+// ---- The townsfolk
 
 void UIPanel_DressNpcPage::SelectNpc(const QString& name)
 {
@@ -88,9 +88,10 @@ QStringList UIPanel_DressNpcPage::Pages() const
     return pictures;
 }
 
-void UIPanel_DressNpcPage::BringIntoView(const UI_DressNpcItem* npc) // with those beside him
+// Scrolls so that the neighbours are to be seen, too.
+void UIPanel_DressNpcPage::BringIntoView(const UI_DressNpcItem* npc)
 {
-    trans_Content->ensurePolished(); // they may have come just now
+    trans_Content->ensurePolished(); // the figures may just have been made, and have no places yet
     const double room = people->width(), from = people->property("contentX").toDouble();
     const double to = std::clamp(npc->x() + (npc->width() - room) / 2, 0., std::max(0., trans_Content->width() - room));
     const auto slide = [=, this](double share) { people->setProperty("contentX", from + (to - from) * share); };
@@ -100,7 +101,7 @@ void UIPanel_DressNpcPage::BringIntoView(const UI_DressNpcItem* npc) // with tho
     motion::play(tw::value(seconds, slide), people);
 }
 
-// ---- What
+// ---- The outfits
 
 void UIPanel_DressNpcPage::RefreshShowSkin(int page)
 {

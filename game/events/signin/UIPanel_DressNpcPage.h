@@ -1,4 +1,5 @@
-// The wardrobe: the tailor's window seen from inside. Each of the townsfolk tries on what is his, and this week's outfit.
+// The wardrobe: the tailor's window seen from inside. Each of the townsfolk tries on the outfits that the player has
+// won, and this week's.
 #pragma once
 #include "game/events/signin/DressNpcAsset.h"
 #include "game/events/signin/TailorWindow.h"
@@ -15,12 +16,12 @@ class UIPanel_DressNpcPage : public UIPanelBase {
     REF(UiRibbon, t_title)
     REF(TailorWindow, window)
     REF(SlideScrollView, skinSSV)
-    Q_PROPERTY(QStringList pages READ Pages NOTIFY chosen) // pictures of the chosen one in each outfit
+    Q_PROPERTY(QStringList pages READ Pages NOTIFY chosen) // the chosen figure in each outfit
     REF(UiText, t_outfit)
     REF(UiText, t_line)
     REF(UiButton, btn_left)
     REF(UiButton, btn_right)
-    REF(TapShield, choice) // one of these three
+    REF(TapShield, choice) // holds the next three, of which one is shown
     REF(UiButton, btn_select)
     REF(UiButton, btn_preview)
     REF(QQuickItem, go_worn)
@@ -43,6 +44,7 @@ private:
     void BringIntoView(const UI_DressNpcItem* npc);
 
     QString cur_NPCname;
-    QList<NPCDressData> cur_NPCSkinList; // of each page. One that isn't his yet can be won this week
+    // One for each page; the last one may be this week's, which the player hasn't won yet.
+    QList<NPCDressData> cur_NPCSkinList;
     QList<UI_DressNpcItem*> npcItemList;
 };

@@ -62,7 +62,7 @@ void UIPanel_SignIn::ShowOutfit()
         outfit ? Translate(outfit->NameKey()) : Translate("SignIn/Gems", { QString::number(signIn().Prize().num) }));
 }
 
-// ---- How it comes
+// ---- How the panel opens
 
 void UIPanel_SignIn::PullIn()
 {
@@ -79,7 +79,7 @@ void UIPanel_SignIn::PullIn()
     SwallowTaps(each + apart * signItemList.size());
 }
 
-void UIPanel_SignIn::Sew() // today's button
+void UIPanel_SignIn::Sew() // sews today's button on
 {
     const int day = signIn().curDay();
     const auto stitch = [=, this](double share) {

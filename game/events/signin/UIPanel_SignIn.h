@@ -19,7 +19,7 @@ class UIPanel_SignIn : public OfferPanel {
     REF(UiText, t_outfit)
     REF(UiText, t_offer)
     REF(PayButton, btn_buy)
-    REF(UiTitle, t_bought) // in place of the price
+    REF(UiTitle, t_bought) // takes the place of the price
     REF(QQuickItem, trans_content)
     Q_PROPERTY(double progress_day MEMBER progress_day NOTIFY sewing)
 public:

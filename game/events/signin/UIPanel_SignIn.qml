@@ -6,7 +6,7 @@ UIPanel_SignIn {
     id: panel
     mainGroup: page
     maskGroup: wall
-    autoChangeMaskAlphaWhenCovered: false // it stays to be seen behind what the store says
+    autoChangeMaskAlphaWhenCovered: false // the panel stays in sight behind the store's questions
     t_title: page.title
     window: window
     trans_skinBanner: figure
@@ -16,7 +16,7 @@ UIPanel_SignIn {
     btn_buy: buy
     t_bought: bought
     trans_content: drawers
-    uiType: UIPanelBase.BASE // who has collected something comes back to it
+    uiType: UIPanelBase.BASE // the popup with a reward doesn't close the panel
     anchors.fill: parent
 
     TouchItem {
@@ -38,7 +38,7 @@ UIPanel_SignIn {
     }
     TailorPage {
         id: page
-        readonly property real card: height - 1464 // where the outfit's name and price begin
+        readonly property real card: height - 1464 // where the card with the outfit's name and price begins
 
         TailorWindow {
             id: window

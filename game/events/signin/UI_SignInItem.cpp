@@ -31,7 +31,8 @@ static void show(SimpleItem* place, const MergeRewardItem& reward, bool isTaken,
     place->trans_icon->setOpacity(isTaken ? .5 : 1);
     if (!isTaken && !reward.IsCurrency()) // packs of cards tell what is in them, too
         place->m_info->RefreshPrefabName(reward.name, { .isTipUI = true });
-    place->m_info->setOpacity(!isLocked); // the padlock hangs there; a tap tells all the same
+    // The padlock hangs over the info dot, but a tap still tells what the prize is.
+    place->m_info->setOpacity(!isLocked);
 }
 
 void UI_SignInItem::SetData(int day)

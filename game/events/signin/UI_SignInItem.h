@@ -11,7 +11,7 @@ class UI_SignInItem : public Node {
     REF(SimpleItem, free)
     REF(SimpleItem, vip1)
     REF(SimpleItem, vip2)
-    REF(QQuickItem, go_lock_vip) // both padlocks
+    REF(QQuickItem, go_lock_vip) // the padlocks on both VIP prizes
     REF(UiButton, btn_Lock)
     REF(UiButton, btn_Claim)
     REF(UiButton, btn_buy)
@@ -20,10 +20,10 @@ class UI_SignInItem : public Node {
 public:
     using Node::Node;
     void onCreated() override;
-    void SetData(int day); // before the first RefreshUI()
+    void SetData(int day); // called before the first RefreshUI()
     void RefreshUI();
 
-    std::function<void()> onBuy; // what lies on velvet was wanted
+    std::function<void()> onBuy; // the player wants the VIP prizes
 
 signals:
     void filled();

@@ -7,7 +7,7 @@
 #include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/reports/LogUtils.h"
 
-static const std::string saveId = "CombinatieGift"; // and which one
+static const std::string saveId = "CombinatieGift"; // the name of a part follows: "CombinatieGift1"
 
 static constexpr std::pair<const char*, float> parts[] { { "All", 5.99f }, { "1", 1.99f }, { "2", 2.99f },
     { "3", 4.99f } };
@@ -36,7 +36,7 @@ CombinatieGiftManager& CombinatieGiftManager::Instance() { return single<Combina
 
 void CombinatieGiftManager::Init()
 {
-    const auto remote = GameConfig::GetRemote("CombiatieGift"); // spelled so
+    const auto remote = GameConfig::GetRemote("CombiatieGift"); // the remote value is spelled so
     if (!remote || !TableRow(*remote).IsTrue("isOpen"))
         return;
     const TableRow row(*remote);
@@ -62,7 +62,8 @@ void CombinatieGiftManager::Init()
         if (part != All)
             packs[All].RewardItems << packs[part].RewardItems;
     }
-    if (!GameManager::Instance().CanGive(packs[All].RewardItems)) // a newer game's: nobody shall pay for what is left
+    // A pack that needs a newer game isn't sold: nobody shall pay for only a part of it.
+    if (!GameManager::Instance().CanGive(packs[All].RewardItems))
         return Quelto::LogUtils::LogErrorToSDK("[CombiatieGift] can't be sold");
     m_window = window;
     m_packs = packs;
@@ -78,6 +79,7 @@ void CombinatieGiftManager::Bought(const PayPackDefinition& pack)
 {
     const QString which = pack.SaveID.mid(int(saveId.size())).toLower();
     AnalyticsUtil::trackActivityEvent("combinatiegift", "pack" + which, pack.Cost, true);
-    if (pack.refreshTime == m_window.end.toSecsSinceEpoch()) // else it was another round's, and came late
+    // A pack that was sold in another round came late, and doesn't end this one.
+    if (pack.refreshTime == m_window.end.toSecsSinceEpoch())
         m_lastBuy = m_window.start;
 }

@@ -36,7 +36,7 @@ Steps UIPanel_CombinatieGift::OnShowUI()
     for (auto* button : Prices())
         button->onClick = [this, buy = button->onClick] {
             buy();
-            SwallowTaps(1); // one sale ends the offer: the other thumb must not pay, too, before the store is in front
+            SwallowTaps(1); // one sale ends the offer: a second finger must not pay, too, before the store is in front
         };
     t_time->RefreshEndTime(offer().GetEndTime());
     co_await OfferPanel::OnShowUI();

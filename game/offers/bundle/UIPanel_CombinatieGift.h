@@ -1,4 +1,4 @@
-// Tea for three at Mr William's hotel: a stand with a plate for each part of the offer, and below the whole stand for less.
+// Tea for three at Mr William's hotel: a stand with a plate for each part of the offer, and the whole stand for less.
 #pragma once
 #include "game/offers/OfferPanel.h"
 #include "game/offers/tea/TeaDish.h"

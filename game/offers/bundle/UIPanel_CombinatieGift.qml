@@ -5,7 +5,7 @@ import "."
 UIPanel_CombinatieGift {
     mainGroup: all
     maskGroup: room
-    autoChangeMaskAlphaWhenCovered: false // the room stays to be seen behind what the store says
+    autoChangeMaskAlphaWhenCovered: false // the room stays in sight behind the store's questions
     t_title: page.ribbon
     t_time: page.clock
     trans_gift1: small

@@ -2,8 +2,8 @@ import QtQuick
 import Vantorel
 import "."
 
-// The golden frame around the leaves that are sold together. It is as tall as ten of them: round rectangles of that size
-// are slow to draw, so only its ends are painted.
+// The golden frame around the leaves that are sold together. It is as tall as ten of them: round rectangles of that
+// size are slow to draw, so only its ends are painted.
 Item {
     id: trellis
 

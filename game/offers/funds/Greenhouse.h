@@ -1,5 +1,5 @@
-// Rosalie's greenhouse, where the growth funds stand: its glass wall with the sky behind it, by day or by night, and the window
-// box at its foot that holds what they cost.
+// Rosalie's greenhouse, where the growth funds stand: its glass wall with the sky behind it, by day or by night, and
+// the window box at its foot that holds what they cost.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
@@ -13,9 +13,9 @@ protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
 };
 
-class TrellisEnd : public UiPainted { // of the golden frame around the leaves that are sold together
+class TrellisEnd : public UiPainted { // an end of the golden frame around the leaves that are sold together
     Q_OBJECT
-    LOOK(bool, foot, SetFoot) // else its top
+    LOOK(bool, foot, SetFoot) // the frame's foot, not its top
 public:
     explicit TrellisEnd(QQuickItem* parent = nullptr) : UiPainted({ 1052, 60 }, parent) {}
 
@@ -23,7 +23,7 @@ protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
 };
 
-class WindowBox : public UiPainted { // its flowers stand above it
+class WindowBox : public UiPainted { // the window box, without the flowers
     Q_OBJECT
 public:
     explicit WindowBox(QQuickItem* parent = nullptr) : UiPainted({ 1080, 276 }, parent) {}

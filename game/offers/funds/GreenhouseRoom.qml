@@ -2,18 +2,18 @@ import QtQuick
 import Vantorel
 import "."
 
-// What both growth funds stand in: the greenhouse with its sign, and at its foot the window box with their price. What is
-// written inside it lies between the two.
+// The room of both growth funds: the greenhouse with its sign, and at its foot the window box with the price. What a
+// panel puts inside lies between sign and box.
 Item {
     id: room
     default property alias inside: bench.data
     property alias title: title
-    property alias offer: offer   // what is sold, and below it for which levels
+    property alias offer: offer // what is sold; `levels` says for which levels
     property alias levels: levels
     property alias buy: buy
-    property alias bought: bought // in place of the price, with its word
+    property alias bought: bought // shown in place of the price; `yours` is its text
     property alias yours: yours
-    property alias box: box       // a shield: what it sells may change under the finger
+    property alias box: box // a TapShield: what the box sells may change under the finger
     readonly property real head: 150 + ScreenInsets.notch // the counters stay in sight, and prizes fly there
     readonly property real foot: box.y
     anchors.fill: parent

@@ -19,7 +19,7 @@ using enum RewardLadder::Side;
 using Localization::Translate;
 
 static constexpr auto saveKey = "GrowthFundData";
-static constexpr int highestStar = 100; // for which the fund pays
+static constexpr int highestStar = 100; // the last star level that the fund pays for
 
 // ---- One fund
 
@@ -37,7 +37,7 @@ void GrowthFund::Add(const RewardLadder::Step& step, int group, const QString& p
     const bool isWhole = GameManager::Instance().CanGive(step.rewards[Paid]);
     m_ladder.steps << step;
     for (auto& rewards : m_ladder.steps.last().rewards)
-        if (!GameManager::Instance().CanGive(rewards)) // a newer table's: the leaf waits for a newer game
+        if (!GameManager::Instance().CanGive(rewards)) // a newer table's reward: the leaf waits for a newer game
             rewards.clear();
     auto info = std::ranges::find(m_groups, group, &GrowthFundGroupInfo::group);
     if (info == m_groups.end())
@@ -96,13 +96,14 @@ Rewards GrowthFund::TakeAll(const GrowthFundGroupInfo& group)
 
 bool GrowthFund::HasReady() const { return !m_ladder.AllReady(Free).isEmpty() || !m_ladder.AllReady(Paid).isEmpty(); }
 
-// ---- Both
+// ---- Both funds
 
 static bool isStarPassed(int level)
 {
     const auto& all = MergeLevelDefinition::All();
     const auto row = std::ranges::find(all, level, &MergeLevelDefinition::level);
-    return row != all.end() && row->AllExp <= PlayerData::Instance().Experience; // so the last one can be, too
+    // Compared by experience, so that the last level can be passed, too.
+    return row != all.end() && row->AllExp <= PlayerData::Instance().Experience;
 }
 
 static int passedTowns()
@@ -143,7 +144,7 @@ void GrowthFundManager::Bought(const PayPackDefinition& pack)
     const bool isLevelFund = pack.SaveID.startsWith(m_levelFund.m_saveId);
     auto& fund = isLevelFund ? m_levelFund : m_checkPointFund;
     if (fund.Groups().isEmpty())
-        throw Quelto::Error("a fund without a table"); // the store delivers it again
+        throw Quelto::Error("a fund without a table"); // makes the store deliver the purchase again
     const int group = pack.SaveID.section(':', 1).toInt();
     if (!fund.Open(group)) {
         const Rewards gold = fund.AllPaid(group), another = fund.AllPaid(fund.Groups().last().group);
@@ -251,13 +252,13 @@ void GrowthFundManager::Load()
 {
     const QString text = SaveUtils::GetString(saveKey);
     QMap<QString, QList<int>> lists;
-    static const QRegularExpression whole(R"re("(\w+)"\s*:\s*"\[((?:\d+, ?)*\d+|)\]")re"); // also within a damaged text
+    static const QRegularExpression whole(R"re("(\w+)"\s*:\s*"\[((?:\d+, ?)*\d+|)\]")re"); // even in a damaged text
     for (const auto& one : whole.globalMatch(text)) {
         auto& numbers = lists[one.captured(1)];
         for (const QString& number : one.captured(2).split(',', Qt::SkipEmptyParts))
             numbers << number.toInt();
     }
-    int known = lists.contains("CPClaimedGroup"); // of an older game
+    int known = lists.contains("CPClaimedGroup"); // older games saved this list, too
     for (const auto& [name, list] : Saved()) {
         *list = lists.value(name);
         known += lists.contains(name);
@@ -268,10 +269,10 @@ void GrowthFundManager::Load()
         return;
     SaveUtils::SetAside(saveKey);
     Repair(text, lists.keys());
-    Save(); // once is enough
+    Save(); // a damaged text is set aside once, not at every start
 }
 
-// What is bought stands in the order book, too. What may have been taken was.
+// The order book knows, too, which groups were bought. What the player could have taken counts as taken.
 void GrowthFundManager::Repair(const QString& text, const QStringList& whole)
 {
     for (const auto& [name, fund] : { std::pair(QString("CP"), &m_checkPointFund), { "Lv", &m_levelFund } }) {

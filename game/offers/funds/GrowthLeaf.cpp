@@ -7,7 +7,7 @@ void GrowthLeaf::SetData(const Rewards& rewards, double lean)
 {
     face->SetLean(lean);
     prizes->Show(rewards, { .hasInfo = true, .hidesOne = true });
-    m_isLocked = false; // that was another level
+    m_isLocked = false; // the leaf may have been another level's, with a padlock
     tw::kill(this);
     setRotation(0);
 }

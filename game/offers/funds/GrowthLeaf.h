@@ -13,9 +13,9 @@ class GrowthLeaf : public Node {
 public:
     using Node::Node;
     void SetData(const Rewards& rewards, double lean);
-    void Refresh(RewardLadder::State state, bool isLocked); // the padlock of one that was just bought falls off
-    void SwingOut();                                        // it has just grown
-    void Nod();                                             // something was picked
+    void Refresh(RewardLadder::State state, bool isLocked); // if the leaf was just bought, its padlock falls off
+    void SwingOut();                                        // for a leaf that has just grown
+    void Nod();                                             // for a leaf whose prizes were picked
 
 private:
     bool m_isLocked = false;

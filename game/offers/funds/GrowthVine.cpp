@@ -11,7 +11,7 @@ using paint::mix;
 
 // ---- Leaf
 
-static QPainterPath leaf(double inset) // its stalk at the left, at the height 112
+static QPainterPath leaf(double inset) // a leaf whose stalk is at the left, at the height 112
 {
     const double stalk = -4 + inset * 2.2, tip = 454 - inset * 2.6;
     QPainterPath path({ stalk, 112 });
@@ -107,7 +107,8 @@ QSGNode* VineStem::updatePaintNode(QSGNode* old, UpdatePaintNodeData* data)
 {
     if (grown() <= 0 || grown() >= 1)
         return UiPainted::updatePaintNode(old, data);
-    return paintedNode(old, this, {}, {}, [this](QPainter& painter) { paint(painter, boundingRect()); }); // it grows
+    // While the stem grows, each frame is painted anew.
+    return paintedNode(old, this, {}, {}, [this](QPainter& painter) { paint(painter, boundingRect()); });
 }
 
 // ---- Flower

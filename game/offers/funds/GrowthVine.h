@@ -1,5 +1,5 @@
-// What the growth funds grow, with a level at each row and leaves that hold the prizes: by night a vine that blooms in stars,
-// and by day a tree (`isTree`) whose levels are apples.
+// What the growth funds grow, with a level at each row and leaves that hold the prizes: by night a vine that blooms in
+// stars, and by day a tree (`isTree`) whose levels are apples.
 //
 //   VineStem { height: 250; odd: row % 2; grown: 1 }
 //   VineLeaf { golden: true; grown: true; lean: 4 }
@@ -10,8 +10,8 @@
 class VineLeaf : public UiPainted { // green ones grow to the left of the stem, golden ones to the right
     Q_OBJECT
     LOOK(bool, golden, SetGolden)
-    LOOK(bool, grown, SetGrown) // else it is pale
-    LOOK(double, lean, SetLean) // degrees that its tip hangs lower
+    LOOK(bool, grown, SetGrown) // if not, the leaf is pale
+    LOOK(double, lean, SetLean) // degrees by which the leaf's tip hangs lower
     LOOK(bool, isTree, SetIsTree)
 public:
     explicit VineLeaf(QQuickItem* parent = nullptr) : UiPainted({ 452, 224 }, parent) {}
@@ -21,11 +21,11 @@ protected:
     QMarginsF spill() const override { return { 12, 16, 12, 36 }; }
 };
 
-class VineStem : public UiPainted { // the piece beside one row; those of even and odd rows make one wave
+class VineStem : public UiPainted { // the piece of the stem beside one row; those of even and odd rows make one wave
     Q_OBJECT
     LOOK(bool, odd, SetOdd)
     LOOK(double, grown, SetGrown) // how much of the piece, from 0 to 1; the rest is still pale
-    LOOK(bool, isTree, SetIsTree) // it grows upwards
+    LOOK(bool, isTree, SetIsTree) // a tree's stem, which grows upwards
 public:
     explicit VineStem(QQuickItem* parent = nullptr) : UiPainted({ 80, 250 }, parent) {}
 

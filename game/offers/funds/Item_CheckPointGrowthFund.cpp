@@ -37,7 +37,7 @@ void Item_CheckPointGrowthFund::Refresh()
 void Item_CheckPointGrowthFund::Grow(double reached)
 {
     constexpr double row = 250, above = .28; // the vine ends just above the last flower
-    const double ground = height() - row;    // the lowest one also has a piece down to it
+    const double ground = height() - row;    // the lowest row's stem goes on down to the ground
     stem->setHeight(height());
     stem->SetGrown((ground + row * std::clamp(reached - above - m_row, 0., 1.)) / height());
     flower->SetOpen(reached >= m_row + 1);

@@ -1,5 +1,5 @@
-// A level of the town on the apple tree: a green leaf for everybody, a golden one for who has bought the group,
-// and one button for both.
+// A level of the town on the apple tree: a green leaf for everybody, a golden one for players who have bought the
+// level's group, and one button for both.
 #pragma once
 #include "game/offers/funds/GrowthLeaf.h"
 #include "ui/widgets/controls/UiButton.h"
@@ -14,8 +14,8 @@ class Item_CheckPointGrowthFund : public Node {
 public:
     using Node::Node;
     void onCreated() override;
-    void SetData(const RewardLadder::Step& step, int row); // from the ground, at 0
-    void Grow(double reached);                             // so many rows have bloomed, the next one maybe in part
+    void SetData(const RewardLadder::Step& step, int row); // row 0 is at the ground
+    void Grow(double reached);                             // rows that have bloomed, the last one maybe in part
     void Refresh();
 
 private:

@@ -39,7 +39,7 @@ void Item_LevelGrowthFund::Refresh()
     leaf_Vip->Refresh(paid, group && !fund.IsBought(group->group));
     btn_claimFree->setVisible(!isBtnHidding && free == Ready);
     btn_claimVip->setVisible(!isBtnHidding && (paid == Ready || paid == Unpaid));
-    btn_claimVip->costs = paid == Unpaid; // it leads to the store, and must not look like a gift
+    btn_claimVip->costs = paid == Unpaid; // this button leads to the store, and must not look like a gift
     btn_claimVip->SetIcon(paid == Unpaid ? "1f451" : "");
     btn_claimVip->SetText(Localization::Translate(paid == Unpaid ? "SignIn/Get" : "Obj/Chain/Level_Button"));
     btn_claimVip->quick = !btn_claimVip->costs;
@@ -49,7 +49,7 @@ void Item_LevelGrowthFund::Refresh()
 
 void Item_LevelGrowthFund::Grow(double reached, bool isGrowing)
 {
-    constexpr double bud = .28; // of a row: there the vine ends, just above it
+    constexpr double bud = .28; // share of a row: the vine ends just above its last bud
     stem->SetGrown(std::clamp(reached + bud - m_row, 0., 1.));
     const bool isOpen = reached > m_row + .3;
     flower->SetOpen(isOpen);
@@ -95,5 +95,5 @@ void Item_LevelGrowthFund::BTNClaimClickEvent(Side side)
     if (!funds().TryClaimLevelReward(m_lv, side, FlyTargets::MiddleOf(leaf)))
         return;
     leaf->Nod();
-    UI_TutorManager::SetKnown("YurnLevelReward1"); // he has found the way
+    UI_TutorManager::SetKnown("YurnLevelReward1"); // the player has found the way without the lesson
 }

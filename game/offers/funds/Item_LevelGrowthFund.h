@@ -1,4 +1,4 @@
-// One star level on the vine of the growth fund: a green leaf for everybody, a golden one for who has bought its group.
+// A star level on the vine of the growth fund: a green leaf for everybody, a golden one for the group's buyers.
 #pragma once
 #include "game/offers/funds/GrowthLeaf.h"
 #include "ui/widgets/controls/UiButton.h"
@@ -17,11 +17,11 @@ public:
     void SetData(const RewardLadder::Step& step, int row);
     void Refresh();
 
-    // So many levels have bloomed, the last one maybe in part. While the vine grows, nothing can be picked.
+    // `reached` levels have bloomed, the last one maybe in part. While the vine grows, nothing can be picked.
     void Grow(double reached, bool isGrowing);
     void ShowAllBtn();
 
-    std::function<void(int level)> onBuy; // its golden leaf was wanted
+    std::function<void(int level)> onBuy; // the player wants the golden leaf, and hasn't bought its group
 
 private:
     void BTNClaimClickEvent(RewardLadder::Side side);

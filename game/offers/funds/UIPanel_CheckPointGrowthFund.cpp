@@ -11,7 +11,7 @@ REGISTER(UIPanel_CheckPointGrowthFund)
 using Localization::Translate;
 using Quelto::EventManager;
 
-constexpr double townRow = 250, ground = 130; // the flowers of the window box stand in front of it
+constexpr double townRow = 250, ground = 130; // ground: room below the last row for the window box's flowers
 constexpr auto bought = "CheckPointGrowthFundBuyRefresh";
 
 static const GrowthFund& townFund() { return funds().CheckPointFund(); }

@@ -1,5 +1,5 @@
-// The growth fund for levels of the town: the group in which the player is, from its first level upwards. Whoever opens it is
-// first given what he has left in earlier ones.
+// The growth fund for levels of the town: the group in which the player is, from its first level upwards. When the
+// panel opens, it first gives what the player has left in earlier groups.
 #pragma once
 #include "engine/scene/RecyclingList.h"
 #include "game/shell/rewards/RewardLadder.h"
@@ -30,7 +30,7 @@ private:
     void RefreshAfterBuyGroup();
     void GrowTo(double reached);
 
-    QList<RewardLadder::Step> m_rows; // from the top
+    QList<RewardLadder::Step> m_rows; // the top row comes first
     int curGroup = 0;
     double m_reached = 0;
 };

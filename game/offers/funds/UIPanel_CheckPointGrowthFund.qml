@@ -5,7 +5,7 @@ import "."
 UIPanel_CheckPointGrowthFund {
     mainGroup: room
     maskGroup: wall
-    autoChangeMaskAlphaWhenCovered: false // it stays to be seen behind what a leaf's gift is
+    autoChangeMaskAlphaWhenCovered: false // the panel stays in sight behind the tip that tells what a gift is
     t_title: room.title
     t_level: level
     t_tips: tips

@@ -14,7 +14,7 @@ REGISTER(UIPanel_LevelGrowthFund)
 using Localization::Translate;
 using Quelto::EventManager;
 
-constexpr double starRow = 250, flowers = 130; // those of the window box stand in front of the last row
+constexpr double starRow = 250, flowers = 130; // flowers: room below the last row for those of the window box
 constexpr int above = 3;                       // levels that stay in view above the next one
 static constexpr const char* changed = "LevelGFRedTipRefresh";
 
@@ -35,7 +35,7 @@ void UIPanel_LevelGrowthFund::OnInitUI()
     scrollManager->bind = [this](QQuickItem* item, int row) {
         auto* cell = static_cast<Item_LevelGrowthFund*>(item);
         cell->onBuy = [this](int level) {
-            ShowGroup(*starFund().GroupOf(level)); // the frame and the price tell what it is
+            ShowGroup(*starFund().GroupOf(level)); // the frame and the price show what is about to be bought
             btn_buyGroup->onClick();
         };
         cell->SetData(rows()[row], row);
@@ -59,8 +59,7 @@ Steps UIPanel_LevelGrowthFund::OnShowUI()
     EventManager::RegisterEvent(changed, this, &UIPanel_LevelGrowthFund::Refresh);
 
     const int passed = passedLevels();
-    save_AnimExp
-        = std::min<int>(save_AnimExp, PlayerData::Instance().Experience); // there may be less, of another account
+    save_AnimExp = std::min<int>(save_AnimExp, PlayerData::Instance().Experience); // another account may have less
     save_AnimIndex = std::min<int>(save_AnimIndex, passed);
     m_reached = save_AnimIndex;
     m_isGrowing = m_reached < passed;
@@ -80,7 +79,7 @@ Steps UIPanel_LevelGrowthFund::OnHideUI()
 {
     EventManager::UnregisterEvent(changed, this, &UIPanel_LevelGrowthFund::Refresh);
     if (const auto growth = std::exchange(m_growth, {}))
-        growth->kill(); // the next time shows it anew
+        growth->kill(); // the next visit shows the growth from its start
     co_await UIPanelBase::OnHideUI();
 }
 
@@ -156,7 +155,7 @@ void UIPanel_LevelGrowthFund::GoOn()
         leaves->SwallowTaps(seconds + .3);
 }
 
-// ---- What he has gained since
+// ---- What the player has gained since the last visit
 
 void UIPanel_LevelGrowthFund::GrowTo(double reached)
 {
@@ -191,11 +190,11 @@ void UIPanel_LevelGrowthFund::EndGrowth(int reached)
     save_AnimIndex = reached;
     m_isGrowing = false;
     go_animMask->setVisible(false);
-    scrollManager->jump(std::max(0, reached - above)); // it may have been cut short
+    scrollManager->jump(std::max(0, reached - above)); // the scrolling may have been cut short
     GrowTo(reached);
     for (auto* cell : scrollManager->cells<Item_LevelGrowthFund>())
         cell->ShowAllBtn();
-    leaves->SwallowTaps(.5); // whoever taps for the end has to see first that golden leaves cost money
+    leaves->SwallowTaps(.5); // a player who taps to end the growth has to see first that golden leaves cost money
     if (PlayerData::Instance().CurExpLevel() == 2)
         UI_TutorManager::Instance().TeachOnce("YurnLevelReward2");
 }

@@ -1,5 +1,5 @@
-// The growth fund for star levels. Since the player was here last, his experience has grown: it counts up, and the vine
-// grows with it. What is for sale is the group of levels that is in view.
+// The growth fund for star levels. Experience that the player has gained since the last visit is counted up, and the
+// vine grows with it. For sale is the group of levels that is in view.
 #pragma once
 #include "base/Saved.h"
 #include "engine/scene/RecyclingList.h"
@@ -23,8 +23,8 @@ class UIPanel_LevelGrowthFund : public UIPanelBase {
 
     REF(TapShield, leaves)
     REF(RecyclingList, scrollManager)
-    REF(QQuickItem, trellis)    // around the levels of the group
-    REF(TouchItem, go_animMask) // while the vine grows; a touch shows its end at once
+    REF(QQuickItem, trellis)    // the frame around the levels of the group
+    REF(TouchItem, go_animMask) // covers the panel while the vine grows; a touch shows the end at once
 
     REF(TapShield, buyBar)
     REF(UiTitle, t_levelBuyTitle)
@@ -46,7 +46,7 @@ private:
     void ShowGroup(const GrowthFundGroupInfo& group);
     void RefreshShowGroupInfo();
     void Refresh();
-    void GoOn(); // to what is still to be picked, if that is out of view
+    void GoOn(); // scrolls to the next thing to be picked, if that is out of view
 
     void ShowGains();
     void GrowTo(double reached);
@@ -56,6 +56,7 @@ private:
     double m_reached = 0; // levels in bloom
     bool m_isGrowing = false;
     tw::PlayPtr m_growth;
-    Saved<int> save_AnimIndex { "AnimIndex_LevelGrowth_Lv" }; // what he has seen: levels in bloom, and experience
+    // Levels in bloom and experience, as the player has last seen them.
+    Saved<int> save_AnimIndex { "AnimIndex_LevelGrowth_Lv" };
     Saved<int> save_AnimExp { "AnimIndex_LevelGrowth_Exp" };
 };

@@ -6,7 +6,7 @@ UIPanel_LevelGrowthFund {
     id: panel
     mainGroup: room
     maskGroup: wall
-    autoChangeMaskAlphaWhenCovered: false // it stays to be seen behind what a leaf's gift is
+    autoChangeMaskAlphaWhenCovered: false // the panel stays in sight behind the tip that tells what a gift is
     t_title: room.title
     t_level: level
     t_missing: missing
@@ -106,7 +106,7 @@ UIPanel_LevelGrowthFund {
                 }
             }
         }
-        Rectangle { // of the greenhouse; the vine goes on behind it
+        Rectangle { // a bar of the greenhouse; the vine goes on behind it
             x: -parent.x
             y: leaves.y - 12
             width: room.width
@@ -128,7 +128,7 @@ UIPanel_LevelGrowthFund {
             ramp: UiPalette.honey
             icon: "1f451"
         }
-        Picture { // the vine hangs out of it
+        Picture { // the pot that the vine hangs out of
             x: 440
             y: room.head + 280
             width: 200
@@ -185,7 +185,7 @@ UIPanel_LevelGrowthFund {
             height: 290
             source: "Figures[Rozez_0]"
         }
-        TouchItem { // it leaves the cross free
+        TouchItem { // covers everything but the cross
             id: cover
             anchors.fill: parent
         }

@@ -1,4 +1,4 @@
-// How much cheaper something is: a red seal over the corner of it. Two lines, the first one large: "50%\noff".
+// A red seal over the corner of an offer, with its discount in two lines, the first one large: "50%\noff".
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 

@@ -7,7 +7,7 @@ REGISTER(PackageCase)
 using paint::faint;
 
 namespace {
-struct Form { // of a half: its corners may be rounder on one side
+struct Form { // the outline of a half: its corners may be rounder on one side
     QRectF rect;
     double top, foot;
 
@@ -31,7 +31,7 @@ using Fitting = void (*)(QPainter&, const QRectF&);
 
 // ---- Patterns
 
-// Lines side by side, `step` from one to the next. A gradient has them all at once: one by one they take ten times as long.
+// Lines side by side, `step` from one to the next. A gradient draws all at once: one by one takes ten times as long.
 static void lines(QPainter& painter, const QRectF& rect, const QColor& colour, double wide, const QPointF& step)
 {
     const double whole = std::hypot(step.x(), step.y()), half = wide / whole / 2, soft = 1 / whole;
@@ -154,7 +154,7 @@ static void cardboard(QPainter& painter, const Form& form, const UiRamp& ramp)
     painter.fillRect(tape, faint(palette().milk, .6));
 }
 
-// ---- What its lid is lined with
+// ---- What the lid is lined with
 
 static void gingham(QPainter& painter, const Form& form, const UiRamp& ramp)
 {
@@ -198,7 +198,7 @@ static void confetti(QPainter& painter, const Form& form, const UiRamp& ramp)
     dots(painter, form.rect, faint(ramp.base, .5), 24, 76);
 }
 
-// ---- What keeps it shut
+// ---- What keeps the lid shut
 
 static const UiRamp& brass() { return palette().honey; }
 
@@ -265,7 +265,7 @@ static void seal(QPainter& painter, const QRectF& rect)
     paint::icon(painter, paint::square(rect.center(), 56), "2b50");
 }
 
-// ---- How it is carried
+// ---- How the case is carried
 
 static void grip(QPainter& painter, const QRectF& rect, const UiRamp& ramp)
 {
@@ -308,7 +308,7 @@ static void ropeGrip(QPainter& painter, const QRectF& rect)
         plate(painter, paint::square(knot, 54), 27, palette().cream);
 }
 
-static void address(QPainter& painter, const QRectF& rect) // it was sent, not carried
+static void address(QPainter& painter, const QRectF& rect) // in place of a handle: a parcel is sent, not carried
 {
     const QRectF paper = rect.adjusted(-10, -46, 10, -8);
     paint::box(painter, paper, 12, palette().shelfRim);
@@ -318,14 +318,14 @@ static void address(QPainter& painter, const QRectF& rect) // it was sent, not c
     paint::icon(painter, { paper.right() - 104, paper.y() + 24, 88, 88 }, "1f4ee");
 }
 
-// ---- All of them
+// ---- All cases
 
 namespace {
 struct Look {
     UiRamp ramp;
     Skin skin;
-    double lid = 84, foot = 84; // how round it is above and below
-    bool hasCorners;            // of brass
+    double lid = 84, foot = 84; // radius of the corners above and below
+    bool hasCorners;            // brass corners
     Fitting clasp, handle;
     Skin lining;
     UiRamp cloth; // the lining, and the pocket on it
@@ -452,7 +452,7 @@ void PackageCase::PaintLid(QPainter& painter, const QRectF& rect) const
     put("2728", { 858, 196 }, 84);
     put("2728", { 500, 186 }, 64);
 
-    const auto pocket = [&](double top, double foot) { // half over them
+    const auto pocket = [&](double top, double foot) { // covers the lower half of the gems, or of the map
         QPainterPath path(in.topLeft() + QPointF(5, top));
         path.quadTo(in.center().x(), in.y() + top + 64, in.right() - 5, in.y() + top);
         path.lineTo(in.right() - 5, in.y() + foot);
@@ -470,7 +470,7 @@ void PackageCase::PaintLid(QPainter& painter, const QRectF& rect) const
     QPen seam(faint(cloth.light, .8), 5, Qt::CustomDashLine, Qt::RoundCap);
     seam.setDashPattern({ 4, 3 });
     outline(painter, pocket(446, 640), seam);
-    if (kind() == LunchBox) // which has no number of gems there
+    if (kind() == LunchBox) // the others show the number of gems there
         put("1f374", { rect.width() / 2, 568 }, 132);
     painter.restore();
 }

@@ -1,5 +1,6 @@
 // What the town packs its offers into: a suitcase, a hat box, a picnic hamper … All open the same way and have the same
-// places, so each is a row of the table in PackageCase.cpp: colours, materials, fittings, and what peeps out of the lid.
+// places, so each is a row of the table in PackageCase.cpp: colours, materials, fittings, and what peeps out of the
+// lid.
 //
 // A case is drawn in four parts, which the panel puts together and moves.
 #pragma once
@@ -9,8 +10,8 @@ class PackageCase : public UiPainted {
     Q_OBJECT
     LOOK(int, kind, SetKind)
     LOOK(int, part, SetPart)
-    LOOK(QString, note, SetNote) // below the photograph in the lid
-    LOOK(bool, gems, SetGems)    // in the lid's pocket; else there is a map
+    LOOK(QString, note, SetNote) // written below the photograph in the lid
+    LOOK(bool, gems, SetGems)    // gems in the lid's pocket; if not, there is a map
 public:
     enum Kind {
         Suitcase,
@@ -28,9 +29,9 @@ public:
     Q_ENUM(Kind)
     enum Part {
         Tray,   // where things lie
-        Lid,    // open: its lining, and what is in its pocket
+        Lid,    // the open lid: its lining, and what is in its pocket
         Cover,  // the same lid from outside, while it is shut
-        Clasps, // which keep it shut
+        Clasps, // they keep the lid shut
     };
     Q_ENUM(Part)
     explicit PackageCase(QQuickItem* parent = nullptr) : UiPainted({ 1000, 780 }, parent) {}

@@ -21,14 +21,14 @@ static NewComerGiftManager& newcomer() { return NewComerGiftManager::Instance();
 
 namespace {
 struct Offer {
-    PayPackDefinition pack; // without a save id there is none
+    PayPackDefinition pack; // not valid: nothing is on offer
     QString title;
-    double originalPrice = 0; // what its things cost singly; 0: nobody has worked it out
+    double originalPrice = 0; // what the things cost singly; 0: nobody has worked it out
     QDateTime end;
 };
 }
 
-static const GiftPackageDefinition* head() // of those that wait for their turn
+static const GiftPackageDefinition* head() // the package whose turn it is; null: none
 {
     return packages().GetIsPop() ? packages().GetGiftPackage() : nullptr;
 }
@@ -47,7 +47,7 @@ static Offer lunch()
 }
 
 static const struct {   // in the order of PackageCase::Kind
-    const char* figure; // who has packed it
+    const char* figure; // who has packed the case
     const char *words, *note;
     bool showsOldPrice = false;
     Offer (*offer)() = package;
@@ -72,7 +72,7 @@ bool PackagePanel::IsOnOffer() const
     return head() && head()->SaveID == btn_Buy->Pack().SaveID;
 }
 
-// ---- It is packed
+// ---- Packing
 
 void PackagePanel::OnInitUI()
 {
@@ -143,12 +143,12 @@ void PackagePanel::Fill(const Rewards& rewards)
     }
 }
 
-// ---- How it opens and shuts
+// ---- How the case opens and shuts
 
 void PackagePanel::onTick(double seconds)
 {
     if (m_opening && m_opening->state == Run::Running)
-        loop().restIdleMotions(); // nor are hidden pages painted meanwhile
+        loop().restIdleMotions(); // the lid moves smoothly while other motions rest, and hidden pages aren't painted
     OfferPanel::onTick(seconds);
 }
 
@@ -163,14 +163,14 @@ void PackagePanel::Swing(double to, double seconds, QEasingCurve ease)
 
 Steps PackagePanel::Open()
 {
-    co_await WaitSeconds { .3, true }; // it has landed
+    co_await WaitSeconds { .3, true }; // the case has landed
     AudioManager::PlayEffect(&AudioClipSO::put_down);
     const double home = clasps->y();
     const auto snap = tw::sequence();
     snap->append(tw::y(clasps, home - 48, .08)).append(tw::y(clasps, home, .24, QEasingCurve::OutBounce));
     motion::play(snap, clasps);
     co_await WaitSeconds { .14, true };
-    Swing(1, .3, QEasingCurve::Linear); // by its angle, so it is slow at both ends
+    Swing(1, .3, QEasingCurve::Linear); // the template turns this into an angle, so the lid is slow at both ends anyway
     co_await WaitSeconds { .16, true };
     for (auto* thing : m_things) {
         motion::play(tw::scale(thing, 1, .28, QEasingCurve::OutBack), thing);
@@ -178,11 +178,11 @@ Steps PackagePanel::Open()
     }
 }
 
-// Its things fly out, and it shuts: sold, or its time is over.
+// When the offer was sold, or its time is over: the things fly out, and the case shuts.
 Steps PackagePanel::Shut()
 {
     if (const auto opening = std::exchange(m_opening, {})) {
-        opening->stop(); // somebody was very quick
+        opening->stop(); // the player has paid before the case was open
         tw::kill(lid);
         for (auto* thing : m_things) {
             const auto flight = tw::sequence();

@@ -1,7 +1,7 @@
-// Something that opens, packed with things for money: the package that the town has on offer, or Rosalie's lunch box for
-// who has run out of energy. It shows one, and goes with it.
+// A case that opens, packed with things for money: the package that the town has on offer, or Rosalie's lunch box for a
+// player who has run out of energy. The panel shows one offer, and closes when that has ended.
 //
-// UIPanel_NovicePackage and its like are its templates; what they differ in stands in PackagePanel.cpp.
+// UIPanel_NovicePackage and its like are the templates; what they differ in stands in PackagePanel.cpp.
 #pragma once
 #include "game/offers/OfferPanel.h"
 #include "game/offers/packages/DiscountSeal.h"

@@ -18,8 +18,8 @@ PackagePanel {
     uiType: UIPanelBase.Popup
     anchors.fill: parent
 
-    property bool hasTag: true // with the time that is left
-    readonly property double swing: Math.sin((opened - .5) * Math.PI) // of the lid: -1 shut, 0 upright, 1 open
+    property bool hasTag: true // the luggage tag with the time that is left
+    readonly property double swing: Math.sin((opened - .5) * Math.PI) // the lid: -1 shut, 0 upright, 1 open
 
     UiMask {
         id: mask
@@ -45,7 +45,7 @@ PackagePanel {
             scale: Math.min(1, free / height)
             transformOrigin: Item.Top
 
-            TouchItem { anchors.fill: parent } // a touch on it is none beside it
+            TouchItem { anchors.fill: parent } // a tap on the case doesn't close the panel, as one beside it does
 
             PackageCase { x: 40; y: 768; width: 1000; height: 780; kind: panel.kind; part: PackageCase.Tray }
             Item {
@@ -60,7 +60,8 @@ PackagePanel {
                 y: 92
                 width: 976
                 height: 670
-                transform: Scale { origin.y: 676; yScale: Math.max(.001, panel.swing) } // it is painted before it moves
+                // Never 0: the lid is painted before it moves.
+                transform: Scale { origin.y: 676; yScale: Math.max(.001, panel.swing) }
 
                 PackageCase { id: lid; anchors.fill: parent; kind: panel.kind; part: PackageCase.Lid }
                 UiTitle {
@@ -86,7 +87,7 @@ PackagePanel {
             }
             PackageCase { id: clasps; x: 222; y: 1398; width: 636; height: 112; kind: panel.kind; part: PackageCase.Clasps }
 
-            // What it costs.
+            // The price.
             UiFrame { x: 50; y: 1632; width: 980; height: 390 }
             UiText {
                 id: words

@@ -14,7 +14,7 @@ GiftPackageDefinition StarterPackage(GiftPackageDefinition package)
         if (const auto reward = RewardText::TryParseMergeRewardItem(entry.toQString());
             reward && reward->IsValidReward())
             (reward->IsRewardGems() ? gems : others) << *reward;
-    if (!GameManager::Instance().CanGive(gems + others)) // a newer game's: nobody shall pay for what is left
+    if (!GameManager::Instance().CanGive(gems + others)) // only a newer game can give all: nobody shall pay for a part
         return package;
     if (const int payId = Quelto::ConvertExtensions::Int((*remote)["payid"]); payId > 0)
         package.PayIdText = QString::number(payId);
@@ -22,6 +22,6 @@ GiftPackageDefinition StarterPackage(GiftPackageDefinition package)
         return package;
     package.CoinOrGemRewardList = gems;
     package.ItemRewardList = others;
-    package.OriginalPrice = 0; // it was that of the other things
+    package.OriginalPrice = 0; // the package's old price was that of other things
     return package;
 }

@@ -34,7 +34,7 @@ QDateTime DailyGiftManager::GetEndTime() const { return LastOpenTime->addDays(1)
 
 void DailyGiftManager::OpenGift()
 {
-    BeginDay(); // it may be midnight, and the panel would go with the old one
+    BeginDay(); // at midnight, yesterday's pack would close the panel at once
     UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_DailyGift", UIShowLayer::Popup));
 }
 
@@ -52,7 +52,7 @@ int DailyGiftManager::StepsToCome() const
     return steps;
 }
 
-// One of another day takes none of today's away, nor does one that was paid twice.
+// A pack that was sold on another day, or paid twice, doesn't count as one of today's.
 void DailyGiftManager::Bought(const PayPackDefinition& pack)
 {
     if (pack.refreshTime == GetEndTime().toSecsSinceEpoch() && pack.SaveID == m_steps.value(hasbought).pack.SaveID)

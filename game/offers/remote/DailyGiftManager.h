@@ -10,17 +10,17 @@ public:
 
     void Init();
     bool ChickOpen() const;
-    QDateTime GetEndTime() const; // the next midnight, with which the first one comes back
+    QDateTime GetEndTime() const; // the next midnight, when the first pack comes back
     void OpenGift();
 
-    PayPackDefinition Pack() const;             // the one whose turn it is
-    int StepsToCome() const;                    // behind it, today
-    void Bought(const PayPackDefinition& pack); // its route
+    PayPackDefinition Pack() const;             // the pack whose turn it is
+    int StepsToCome() const;                    // packs that follow today
+    void Bought(const PayPackDefinition& pack); // called when the store delivers
 
 private:
-    void BeginDay(); // unless it has begun
+    void BeginDay(); // does nothing if today has begun already
 
     QList<RemoteGiftInfo> m_steps;
-    Saved<int> hasbought { "DailyGift_boughtCount" };           // steps, on
-    Saved<QDateTime> LastOpenTime { "DailyGift_LastOpenTime" }; // this day
+    Saved<int> hasbought { "DailyGift_boughtCount" };           // packs bought on the day of LastOpenTime
+    Saved<QDateTime> LastOpenTime { "DailyGift_LastOpenTime" }; // midnight at which the last day began
 };

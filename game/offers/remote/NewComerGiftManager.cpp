@@ -8,7 +8,7 @@
 #include "sdk/core/data/ConvertExtensions.h"
 #include "ui/panels/UISystem.h"
 
-static const RemoteGiftInfo own { .isOpen = true, // while the game's makers say nothing else
+static const RemoteGiftInfo own { .isOpen = true, // the pack while none is set from afar
     .pack = { .PayIdText = "14",
         .RewardItems = { { "energy", 200 }, { "Blender_7", 1 }, { "RewardChest_1", 1 } },
         .Cost = .99f } };
@@ -37,14 +37,14 @@ void NewComerGiftManager::OpenGift(bool isWait)
 
 void NewComerGiftManager::TryOpenGift()
 {
-    if (time_End->isValid()) // it came long ago
+    if (time_End->isValid()) // the pack has come before
         return;
     time_End = TimeManager::ServerUtcNow().addDays(3);
-    if (!ChickOpen()) // he has it
+    if (!ChickOpen()) // the player has bought the pack already
         return;
     auto panel = lunchBox();
     panel.HideEndCallBack = [this](auto*) {
-        if (ChickOpen()) // he hasn't bought it, and lacks energy as before: some of it is free
+        if (ChickOpen()) // not bought, and still no energy: the energy popup has some for free
             UISystem::Instance().AddToWaitShowList(TopPopupData());
     };
     UISystem::Instance().ShowUI(panel);
@@ -54,7 +54,7 @@ void NewComerGiftManager::TryOpenGift()
 bool NewComerGiftManager::IsAboutToCome() const
 {
     const bool mayStillCome = !time_End->isValid() && m_gift.isOpen && hasbought < m_gift.buyCount;
-    return mayStillCome && Currencies::Instance().Energy() <= 10; // it lasts for ten taps
+    return mayStillCome && Currencies::Instance().Energy() <= 10; // enough energy for ten taps
 }
 
 bool NewComerGiftManager::OfferOnce()

@@ -12,12 +12,12 @@ public:
     bool ChickOpen() const;
     QDateTime GetEndTime() const { return time_End; }
     void OpenGift(bool isWait);
-    void TryOpenGift();         // from the first time on it is on offer, and it comes at once
-    bool IsAboutToCome() const; // the energy runs out soon
-    bool OfferOnce();           // by itself, unless he has seen it today
+    void TryOpenGift();         // the first call puts the pack on offer for three days, and shows it
+    bool IsAboutToCome() const; // the pack hasn't come yet, and the energy runs out soon
+    bool OfferOnce();           // shows the pack by itself, unless the player has seen it today
 
     PayPackDefinition Pack() const;
-    void Bought(const PayPackDefinition& pack); // its route
+    void Bought(const PayPackDefinition& pack); // called when the store delivers
 
     Json GetSaveDataToFirestore() const { return hasbought.get(); } // for the cloud copy
     void SetSaveDataFromFirestore(const Json& data);
@@ -25,5 +25,5 @@ public:
 private:
     RemoteGiftInfo m_gift;
     Saved<int> hasbought { "NewComerGift_bounhtCount" };
-    Saved<QDateTime> time_End { "NewComerGift_endTime" }; // no date: it hasn't come yet
+    Saved<QDateTime> time_End { "NewComerGift_endTime" }; // no date: the pack hasn't come yet
 };

@@ -80,7 +80,8 @@ void OneAddOneGiftManager::GiveLeftOver()
         GiveFree({ .isAddWait = true, .desc = Localization::Translate("Package/1and1/LeftOver") });
 }
 
-// One that was sold in an earlier round counts there. What came with it is given: here nobody would look for it.
+// A pack that was sold in an earlier round doesn't count in this one. Its free half is given at once: nobody would look
+// for it here.
 void OneAddOneGiftManager::Bought(const PayPackDefinition& pack)
 {
     const bool isLate = pack.refreshTime != GetEndTime().toSecsSinceEpoch();

@@ -12,17 +12,17 @@ public:
     static OneAddOneGiftManager& Instance();
     OneAddOneGiftManager();
 
-    void Init(); // at the start, before purchases of the last time are delivered
+    void Init(); // called at the start, before the store delivers late purchases
     bool ChickOpen() const;
     QDateTime GetEndTime() const { return m_gift.window.end; }
     void OpenGift() const;
 
-    bool CanBuy() const; // else it was bought, and the free half waits or was collected
+    bool CanBuy() const; // false: bought, and the free half waits or was collected
     PayPackDefinition Pack() const;
-    Rewards FreeReward() const; // what comes for nothing, or waits to be collected
+    Rewards FreeReward() const; // the free half, whether or not it is paid for yet
     bool IsFreeReady() const { return !m_free.isEmpty(); }
-    void GetFreeReward();                       // it is shown in the popup of rewards
-    void Bought(const PayPackDefinition& pack); // its route
+    void GetFreeReward();                       // gives the free half in a popup
+    void Bought(const PayPackDefinition& pack); // called when the store delivers
 
     Json GetSaveDataToFirestore() const; // for the cloud copy: a free half that waits
     void SetSaveDataFromFirestore(const Json& data);
@@ -30,10 +30,10 @@ public:
 private:
     void SetFree(const Rewards& rewards);
     void GiveFree(const RewardPopup& popup);
-    void GiveLeftOver(); // nobody can collect it any more
+    void GiveLeftOver(); // gives a free half that can't be collected any more
 
     RemoteGiftInfo m_gift;
-    Rewards m_free;                                           // paid for: it waits until it is collected
-    Saved<int> hasbought { "OAOGift_boughtCount" };           // in the window that began
-    Saved<QDateTime> LastOpenTime { "OAOGift_LastOpenTime" }; // then
+    Rewards m_free;                                           // the free half, from the payment until it is collected
+    Saved<int> hasbought { "OAOGift_boughtCount" };           // packs bought in this round
+    Saved<QDateTime> LastOpenTime { "OAOGift_LastOpenTime" }; // when this round began
 };

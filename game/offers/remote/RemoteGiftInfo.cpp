@@ -9,7 +9,7 @@
 
 using Quelto::ConvertExtensions::Parse;
 
-static Rewards readRewards(const QString& text) // none where one is damaged: nobody shall pay for what is left
+static Rewards readRewards(const QString& text) // none if one is damaged: nobody shall pay for the rest
 {
     Rewards rewards;
     for (const auto& part : text.split(';')) {
@@ -23,7 +23,7 @@ static Rewards readRewards(const QString& text) // none where one is damaged: no
     return rewards;
 }
 
-static QString readPayId(const TableRow& row) // the first of several
+static QString readPayId(const TableRow& row) // the first valid id
 {
     if (!row.Has("payID"))
         return "23";
@@ -36,7 +36,7 @@ static QString readPayId(const TableRow& row) // the first of several
 static RemoteGiftInfo read(const TableRow& row)
 {
     RemoteGiftInfo gift { .isOpen = true,
-        .window = { .start = QDateTime({ 1, 1, 1 }, {}, Qt::UTC), // its rounds are known by it
+        .window = { .start = QDateTime({ 1, 1, 1 }, {}, Qt::UTC), // rounds are counted from this start
             .end = QDateTime({ 9999, 12, 31 }, {}, Qt::UTC) },
         .pack = { .PayIdText = readPayId(row), .Cost = .99f } };
     row.Read("SaveId", gift.saveID);

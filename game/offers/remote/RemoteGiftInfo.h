@@ -6,16 +6,17 @@
 
 struct RemoteGiftInfo {
     QString saveID;
-    bool isOpen = false;          // by its switch
+    bool isOpen = false;          // switched on from afar
     int openLv = 0, buyCount = 1; // how often it may be bought while its window lasts
     Quelto::TimeWindow window {};
-    PayPackDefinition pack {}; // its save id is the offer's
+    PayPackDefinition pack {}; // whoever offers the pack sets its save id
 
-    static std::optional<QList<RemoteGiftInfo>> ReadAll(const QString& key); // none: nothing is set, or it is damaged
-    // The one whose window runs, or comes next, and that window alone. Where all are over it is the first.
+    // None: nothing is set, or the list is damaged.
+    static std::optional<QList<RemoteGiftInfo>> ReadAll(const QString& key);
+    // The pack whose window runs, or comes next, with only that window. If all windows are over, the first pack.
     static RemoteGiftInfo InForce(QList<RemoteGiftInfo> all);
 
-    bool IsUnlocked() const; // and the player has come far enough
-    // As it is sold until then. "DynamicReward_3" is the third of a kind that the orders lack; `slot` remembers which.
+    bool IsUnlocked() const; // switched on, and the player has reached openLv
+    // The pack as it is sold until then. "DynamicReward_3" becomes an item that orders lack; `slot` remembers it.
     PayPackDefinition Pack(const QString& slot, const QDateTime& until = {}) const;
 };

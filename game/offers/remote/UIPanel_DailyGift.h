@@ -1,4 +1,4 @@
-// The day's packs: Mr William's trolley with one open dish. What follows today is still under its small cover.
+// The day's packs: Mr William's trolley with one open dish. What follows today is still under a small cover.
 #pragma once
 #include "game/offers/OfferPanel.h"
 #include "game/offers/tea/TeaDish.h"

@@ -6,7 +6,7 @@ UIPanel_DailyGift {
     id: panel
     mainGroup: all
     maskGroup: room
-    autoChangeMaskAlphaWhenCovered: false // the room stays to be seen behind what the store says
+    autoChangeMaskAlphaWhenCovered: false // the room stays in sight behind the store's questions
     t_title: page.ribbon
     clock: page.clock
     trans_RewardList: dish

@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// Rosalie's lunch box, for who has run out of energy.
+// Rosalie's lunch box, for a player who has run out of energy.
 PackagePanel {
     kind: PackageCase.LunchBox
     hasTag: false

@@ -69,6 +69,6 @@ void UIPanel_OneAddOneGift::LiftCover(double delay)
     play->delay = delay;
     play->completed = [=, this] {
         go_lockfree->setVisible(false);
-        lift(0); // for the next round
+        lift(0); // the cover is back in its place for the next pack
     };
 }

@@ -1,5 +1,5 @@
-// Buy one, get one: Mr William's tray with two plates. The second one is under a cover until the first is paid, and then the
-// buyer takes it for nothing.
+// Buy one, get one: Mr William's tray with two plates. The second one is under a cover until the first is paid, and
+// then the buyer takes it for nothing.
 #pragma once
 #include "game/offers/OfferPanel.h"
 #include "game/offers/tea/TeaDish.h"
@@ -15,7 +15,7 @@ class UIPanel_OneAddOneGift : public OfferPanel {
     REF(TeaDish, trans_buyPart)
     REF(TeaDish, trans_freePart)
     REF(QQuickItem, go_lockfree) // the cover with its padlock
-    REF(QQuickItem, placeCard)   // tells what is under it
+    REF(QQuickItem, placeCard)   // tells what is under the cover
     REF(UiText, t_free)
     REF(PrizeRow, freeItems)
     REF(UiButton, btn_free)
@@ -25,7 +25,7 @@ public:
 
 private:
     bool IsOnOffer() const override;
-    double ShowTween() override; // also when it comes back from behind the popup of what was bought
+    double ShowTween() override; // also runs when the panel comes back from behind the popup with the purchase
     void Refresh();
     void LiftCover(double delay);
 };

@@ -5,7 +5,7 @@ import "."
 UIPanel_OneAddOneGift {
     mainGroup: all
     maskGroup: room
-    autoChangeMaskAlphaWhenCovered: false // the room stays to be seen behind what the store says
+    autoChangeMaskAlphaWhenCovered: false // the room stays in sight behind the store's questions
     t_title: page.ribbon
     t_desc: words
     clock: page.clock
@@ -16,7 +16,7 @@ UIPanel_OneAddOneGift {
     t_free: noteText
     freeItems: noteItems
     btn_free: collect
-    uiType: UIPanelBase.BASE // who has bought the first half comes back for the second
+    uiType: UIPanelBase.BASE // popups don't close the panel: the buyer of the first half comes back for the second
     anchors.fill: parent
 
     TouchItem {
@@ -87,7 +87,8 @@ UIPanel_OneAddOneGift {
                     y: 1046
                     width: 470
                     ramp: UiPalette.blue
-                    things.opacity: cover.visible && cover.opacity == 1 ? 0 : 1 // wider than the cover
+                    // Hidden while the cover is there, since they are wider.
+                    things.opacity: cover.visible && cover.opacity == 1 ? 0 : 1
                 }
                 Item {
                     id: cover

@@ -32,7 +32,7 @@ void PotGlass::Show(PotType type, int value)
     SetPieces(int(std::ceil(full * value / SavingPotManager::PotMaxValue)));
 }
 
-// From the back to the front: those at the top first. The uppermost row begins in the middle, as a heap does.
+// Draws from the back to the front: the pieces at the top first. The uppermost row begins in the middle.
 void PotGlass::PaintContent(QPainter& painter) const
 {
     const bool areSlim = content() == PictureOf(PotType::Energy);
@@ -40,7 +40,8 @@ void PotGlass::PaintContent(QPainter& painter) const
                  floor = design.height() - side * .62;
     const QTransform toPixels = painter.worldTransform();
     const QSize pixels = (QSizeF(side, side) * toPixels.m11()).toSize();
-    QHash<std::pair<int, int>, QImage> ways; // to lie there: each is made once, or a full jar would take too long
+    // By turn and shade; each picture is made once, or a full jar would take too long.
+    QHash<std::pair<int, int>, QImage> ways;
     const auto put = [&](QPointF middle, int turn, int shade) {
         QImage& image = ways[{ turn, shade }];
         if (image.isNull())

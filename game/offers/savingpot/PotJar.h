@@ -1,5 +1,5 @@
-// The jam jar of the saving pot, as large as the panel has it or as small as it stands over the board: the glass with what
-// is in it, and the cloth over it. Drawn in the units of the large one.
+// The jam jar of the saving pot, large in its panel and small beside the orders: the glass with what is in it, and the
+// cloth over it. Both sizes are drawn in the units of the large one.
 #pragma once
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "ui/widgets/motion/IdleMotion.h"
@@ -8,8 +8,8 @@
 class PotGlass : public UiPainted {
     Q_OBJECT
     LOOK(QString, content, SetContent, "1f48e")
-    LOOK(int, pieces, SetPieces)      // that lie in it; none: a pale one shows what belongs there
-    LOOK(int, columns, SetColumns, 7) // of them side by side
+    LOOK(int, pieces, SetPieces)      // pieces in the jar; 0: a pale one shows what belongs there
+    LOOK(int, columns, SetColumns, 7) // pieces side by side
 public:
     static constexpr QSizeF design { 700, 740 };
     explicit PotGlass(QQuickItem* parent = nullptr) : UiPainted(design, parent) {}
@@ -35,7 +35,7 @@ protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
 };
 
-class PotShelf : public UiPainted { // the board that it stands on
+class PotShelf : public UiPainted { // the board that the jar stands on
     Q_OBJECT
 public:
     explicit PotShelf(QQuickItem* parent = nullptr) : UiPainted({ 1020, 70 }, parent) {}
@@ -45,7 +45,7 @@ protected:
     QMarginsF spill() const override { return paint::shadowSpill(12, 24); }
 };
 
-class LidRattle : public IdleMotion { // not one more will go in
+class LidRattle : public IdleMotion { // the lid of a full jar rattles
     Q_OBJECT
     Q_PROPERTY(bool isFull MEMBER isFull)
 public:
@@ -59,7 +59,7 @@ class JamLabel : public UiPainted { // paper with a fine line, as it sticks on e
     Q_OBJECT
     LOOK(QString, icon, SetIcon)
     LOOK(QString, text, SetText)
-    LOOK(UiRamp, ramp, SetRamp, palette().blue) // of the letters' edge
+    LOOK(UiRamp, ramp, SetRamp, palette().blue) // the edge of the letters
     LOOK(double, turn, SetTurn)                 // degrees
 public:
     explicit JamLabel(QQuickItem* parent = nullptr) : UiPainted({ 400, 214 }, parent) {}

@@ -9,7 +9,7 @@
 
 using DateText = Quelto::DateTimeOffsetString2JsonConverter;
 
-static constexpr int openLevel = 6, days = 3; // of a player's first one, and where its start or end isn't told
+static constexpr int openLevel = 6, days = 3; // days: a first jar stands so long, and any jar without a start or an end
 static constexpr int keptJars = 4;
 static constexpr auto jarsKey = "Pot_jars";
 
@@ -38,7 +38,7 @@ static SavingPotDefinition read(PotType type, const Json& record)
     return pot;
 }
 
-// Of both jars the one that ends first. None is there that would never fill, or that the store can't sell.
+// Of the two jars the one that ends first. A jar that would never fill, or that the store can't sell, doesn't count.
 static SavingPotDefinition potAt(const QDateTime& time)
 {
     SavingPotDefinition next;
@@ -66,7 +66,7 @@ void SavingPotManager::Init()
     ChooseRound(TimeManager::ServerUtcNow());
 }
 
-void SavingPotManager::ReadOldJar() // an older game saved that one alone, and when it did so
+void SavingPotManager::ReadOldJar() // an older game saved a single jar, and the time when it did so
 {
     const QDateTime lastSave = SaveUtils::GetDate("Pot_saveTime");
     if (!lastSave.isValid())
@@ -83,8 +83,8 @@ void SavingPotManager::ReadOldJar() // an older game saved that one alone, and w
     Save();
 }
 
-// A player's first three days with a jar are his own, whatever the others have meanwhile. They don't count where the clock was
-// ahead as they began.
+// A player's first jar stands for three days, whatever others have meanwhile. It doesn't count if the clock was ahead
+// as it began.
 void SavingPotManager::ChooseRound(const QDateTime& now)
 {
     const QDateTime first = m_firstTime, firstEnd = first.addDays(days);
@@ -110,7 +110,7 @@ void SavingPotManager::ToggleLevelToUnlock()
         || m_pot.type == PotType::none)
         return;
     m_firstTime = TimeManager::ServerUtcNow();
-    m_jars.first().start = m_firstTime->toSecsSinceEpoch(); // what he has saved on the way stays in it
+    m_jars.first().start = m_firstTime->toSecsSinceEpoch(); // what the player has saved so far stays in the jar
     ChooseRound(m_firstTime);
     Save();
 }
@@ -121,7 +121,7 @@ bool SavingPotManager::IsOpenSavingPot() const
         && m_pot.window.Holds(TimeManager::ServerUtcNow()) && !IsBought();
 }
 
-// ---- What is in it
+// ---- What is in the jar
 
 void SavingPotManager::Save() const
 {
@@ -142,7 +142,7 @@ static void showOnce(bool& hasShown)
         return;
     hasShown = true;
     UIPanelDataBase panel("UIPanel_SavingPot", UIShowLayer::Popup);
-    panel.pause = .6; // who taps on a producer goes on tapping
+    panel.pause = .6; // seconds: a player who taps on a producer goes on tapping
     UISystem::Instance().AddToWaitShowList(panel);
 }
 
@@ -163,7 +163,7 @@ void SavingPotManager::AddPotValue(CurrencyID currency, int cost)
     DataRefreshAction();
 }
 
-// ---- Taking it home
+// ---- Taking the jar home
 
 PayPackDefinition SavingPotManager::Pack() const
 {
@@ -178,7 +178,8 @@ PayPackDefinition SavingPotManager::Pack() const
 void SavingPotManager::Bought(const PayPackDefinition& pack)
 {
     const PotType type = pack.SaveID == "PotGems" ? PotType::Gems : PotType::Energy;
-    Jar* sold = nullptr; // the last one that began before its end: it may come late, as another stands there
+    // The jar that was paid for: the last one that began before the pack's end. By now another may stand there.
+    Jar* sold = nullptr;
     for (Jar& jar : m_jars)
         if (jar.type == type && jar.start < pack.refreshTime && (!sold || jar.start > sold->start))
             sold = &jar;

@@ -1,7 +1,7 @@
-// A jar that fills while the player spends energy, or gems. Once there is enough in it, all of it is his for a small price.
+// A jar that fills while the player spends energy, or gems. Once there is enough in it, it can be bought cheaply.
 //
-// One jar stands there for a few days, then comes the next one. What nobody took home until then is gone. The last ones are
-// kept: where a clock was wrong, their time comes once more.
+// A jar stands there for a few days, then comes the next one, and what the player hasn't taken home is gone. The last
+// jars are kept: where a clock was wrong, their time comes once more.
 #pragma once
 #include "base/Saved.h"
 #include "engine/data/Json.h"
@@ -12,7 +12,7 @@
 
 enum class PotType { none, Energy, Gems };
 
-struct SavingPotDefinition { // as it is set from afar
+struct SavingPotDefinition { // a jar, as it is set from afar
     PotType type = PotType::none;
     Quelto::TimeWindow window {};
     float rate = 0;
@@ -25,27 +25,29 @@ public:
     SavingPotManager();
 
     void Init();
-    void ToggleLevelToUnlock(); // the player is back home: it may be time for his first one
+    void ToggleLevelToUnlock(); // called when the player is back home: it may be time for their first jar
     bool IsOpenSavingPot() const;
-    bool IsBought() const { return !m_jars.isEmpty() && m_jars.first().isBought; } // in this round
+    // The jar that stands there now was bought.
+    bool IsBought() const { return !m_jars.isEmpty() && m_jars.first().isBought; }
     QDateTime GetEndTime() const { return m_pot.window.end; }
     PotType m_openType() const { return m_pot.type; }
 
     int GetPotValue() const;
     static constexpr int CanBuyValue = 200, PotMaxValue = 300;
-    double Rate() const { return m_pot.rate; } // so many are spent for one in the jar
+    double Rate() const { return m_pot.rate; } // energy or gems to be spent for one in the jar
     PayPackDefinition Pack() const;
-    void Bought(const PayPackDefinition& pack); // its route; also gives what has fallen in since it was asked for
+    // Called when the store delivers; also gives what has fallen into the jar since the player began to pay.
+    void Bought(const PayPackDefinition& pack);
 
     Json GetSaveDataToFirestore() const;             // for the cloud copy
-    void SetSaveDataFromFirestore(const Json& data); // saves it, for the next start
+    void SetSaveDataFromFirestore(const Json& data); // takes effect at the next start of the game
 
-    Signal<> DataRefreshAction; // there is more in it, or it was bought
+    Signal<> DataRefreshAction; // there is more in the jar, or it was bought
 
 private:
-    struct Jar { // of one round
+    struct Jar { // the jar of one round
         PotType type = PotType::none;
-        qint64 start = 0; // then the round began, in seconds since 1970
+        qint64 start = 0; // when the round began, in seconds since 1970
         float value = 0;
         bool isBought = false, hasShownFull = false, hasShownCanBuy = false;
 
@@ -65,8 +67,8 @@ private:
     void AddPotValue(CurrencyID currency, int cost);
     void Save() const;
 
-    SavingPotDefinition m_pot; // of this round alone
-    QList<Jar> m_jars;         // the one that stands there comes first
+    SavingPotDefinition m_pot; // the jar that stands there now, with only this round
+    QList<Jar> m_jars;         // the one that stands there now comes first
     Saved<QDateTime> m_firstTime { "Pot_firstTime" };
 };
 

@@ -27,13 +27,13 @@ Steps UIPanel_SavingPot::OnShowUI()
     clockitem->RefreshEndTime(pot().GetEndTime());
     RefreshValue();
     co_await OfferPanel::OnShowUI();
-    constexpr double height = 60; // it lands on the shelf
+    constexpr double height = 60; // the jar falls from this height onto the shelf
     motion::play(tw::value(
                      .6, [this, y = jar->y()](double t) { jar->setY(y - height * (1 - t)); }, QEasingCurve::OutBounce),
         jar);
 }
 
-// Bought: off comes the lid, and out it all pours.
+// If the jar was bought, the lid comes off, and everything pours out.
 Steps UIPanel_SavingPot::HideTween()
 {
     if (pot().IsBought()) {

@@ -1,4 +1,4 @@
-// The saving pot on the kitchen shelf: how much is in it, until when it stands there, and what it costs to take it home.
+// The saving pot on the kitchen shelf: how much is in the jar, until when it stands there, and its price.
 #pragma once
 #include "engine/drawing/Burst.h"
 #include "game/offers/OfferPanel.h"
@@ -22,7 +22,7 @@ class UIPanel_SavingPot : public OfferPanel {
     REF(ClockItem, clockitem)
     REF(UiText, t_Desc)
     REF(UiBar, progress_value)
-    REF(UiTag, t_Count1) // from here on it can be bought
+    REF(UiTag, t_Count1) // from this mark on the jar can be bought
     REF(UiTitle, t_Count2)
     REF(UiTag, go_full)
     REF(PayButton, btn_Buy)
@@ -43,8 +43,8 @@ protected:
 private:
     void RefreshValue();
 
-    PotType m_type = PotType::none; // that is to be seen
+    PotType m_type = PotType::none; // the jar that the panel shows
     QString m_content;
     bool m_canBuy = false, m_isFull = false;
-    bool m_isPouring = false; // it stays until that is over
+    bool m_isPouring = false; // the panel stays until the jar is empty
 };

@@ -32,7 +32,7 @@ UIPanel_SavingPot {
     Item {
         id: page
         anchors.horizontalCenter: parent.horizontalCenter
-        y: Math.max((parent.height - height) / 2, ScreenInsets.notch) + 84 // below the counters, where the prize flies to
+        y: Math.max((parent.height - height) / 2, ScreenInsets.notch) + 84 // below the counters, to which prizes fly
         width: 1080
         height: 2160
 
@@ -71,7 +71,7 @@ UIPanel_SavingPot {
             JamLabel { id: count; x: 150; y: 486; icon: panel.content; turn: -2 }
             UiTag { id: full; x: 440; y: 450; turn: 6; visible: panel.isFull }
         }
-        Item { // it hangs from the string
+        Item { // the time that is left, on a tag that hangs from the string
             x: 792
             y: 470
             rotation: 6

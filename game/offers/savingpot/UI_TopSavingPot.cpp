@@ -26,7 +26,7 @@ void UI_TopSavingPot::onCreated()
     SavingPotManager::Instance().DataRefreshAction.listen(this, [this] {
         const bool couldBuy = m_canBuy, hasMore = std::exchange(m_value, pot().GetPotValue()) < pot().GetPotValue();
         RefreshFullAnim();
-        if (hasMore && couldBuy == m_canBuy && !m_isFull) // else the panel comes, and nothing may fly over it
+        if (hasMore && couldBuy == m_canBuy && !m_isFull) // otherwise the panel opens, and nothing may fly over it
             ShowIconFlyTween();
     });
 }
@@ -39,7 +39,7 @@ void UI_TopSavingPot::RefreshFullAnim()
     emit refreshed();
 }
 
-// Who taps fast sees one after the other, not a swarm.
+// If the player taps fast, one icon flies after the other, not a swarm.
 void UI_TopSavingPot::ShowIconFlyTween()
 {
     constexpr double pause = .8;
@@ -49,7 +49,7 @@ void UI_TopSavingPot::ShowIconFlyTween()
     const auto* counter = FlyTargets::Instance().gems.get();
     const QPointF to = FlyTargets::MiddleOf(glass);
     if (now - m_lastFlight < pause || !UISystem::Instance().IsFirstUI("UIPanel_Merge")
-        || !(isGems ? !!counter : !!board) || !stage().canvas->contains(to)) // it may stand behind the orders
+        || !(isGems ? !!counter : !!board) || !stage().canvas->contains(to)) // the jar may be behind the orders
         return;
     m_lastFlight = now;
     const QPointF from = isGems ? FlyTargets::MiddleOf(counter) : board->CanvasCenterOf(BoardRules::LastProducer());

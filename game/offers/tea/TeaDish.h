@@ -9,11 +9,11 @@ class TeaDish : public Node {
     REF(PrizeRow, prizes)
     REF(PayButton, buy)
 public:
-    static constexpr double untilItStands = .45; // a stand, a tray or a trolley with dishes that comes
+    static constexpr double untilItStands = .45; // seconds until the stand, tray or trolley with the dishes has come
 
     void Sell(const PayPackDefinition& pack);
-    void Serve(const Rewards& rewards); // for nothing
+    void Serve(const Rewards& rewards); // shows no price
 
-    void DropThings(double delay); // from above, one after the other
-    void TakeThings();             // they are somebody's now, and fly off
+    void DropThings(double delay); // the things fall from above, one after the other
+    void TakeThings();             // the player has got the things: they fly off
 };

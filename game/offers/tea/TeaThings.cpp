@@ -73,7 +73,7 @@ static void paintFloor(QPainter& painter, const QRectF& floor)
 void TeaRoom::paint(QPainter& painter, const QRectF& rect) const
 {
     UiBackdrop::paint(painter, rect);
-    painter.setRenderHint(QPainter::Antialiasing, false); // straight as they are, it would only take longer
+    painter.setRenderHint(QPainter::Antialiasing, false); // the stripes are straight: smoothing would only take longer
     constexpr double stripe = 62, step = 126;
     for (double x = std::fmod(rect.center().x() - stripe / 2, step) - step; x < rect.right(); x += step)
         painter.fillRect(QRectF(x, rect.y(), stripe, table()), QColor(255, 255, 255, 22));
@@ -85,7 +85,7 @@ void TeaRoom::paint(QPainter& painter, const QRectF& rect) const
         paintTable(painter, below);
 }
 
-// ---- What is of metal
+// ---- Things of metal
 
 static void oval(QPainter& painter, const QRectF& rect, const QBrush& fill)
 {
@@ -112,7 +112,7 @@ static QBrush silver(const QRectF& rect)
 }
 static QColor goldRim() { return palette().honey.edge.darker(118); }
 
-static void rod(QPainter& painter, const QRectF& rect) // of gold
+static void rod(QPainter& painter, const QRectF& rect) // a golden rod
 {
     const double round = std::min(rect.width(), rect.height()) / 2;
     paint::box(painter, rect.adjusted(-4, -4, 4, 4), round + 4, goldRim());
@@ -210,7 +210,7 @@ void TeaCover::paint(QPainter& painter, const QRectF& rect) const
     const QRectF band(rect.x(), rect.bottom() - foot, rect.width(), foot * .62);
     paint::box(painter, band, band.height() / 2, rim);
     paint::box(painter, band.adjusted(5, 4, -5, -6), band.height() / 2, silver(band));
-    QPainterPath shine; // a window in it
+    QPainterPath shine; // a window mirrored in the silver
     shine.addEllipse(
         QRectF(rect.x() + rect.width() * .2, top + rect.height() * .16, rect.width() * .13, rect.height() * .3));
     painter.fillPath(shine, QColor(255, 255, 255, 170));

@@ -2,9 +2,9 @@
 #pragma once
 #include "ui/widgets/surfaces/UiBackdrop.h"
 
-class TeaRoom : public UiBackdrop { // its striped wall, and the table before it
+class TeaRoom : public UiBackdrop { // the striped wall, and the table before it
     Q_OBJECT
-    LOOK(double, table, SetTable) // where its edge is
+    LOOK(double, table, SetTable) // where the table's edge is
     LOOK(bool, bare, SetBare)     // no table, but the floor
 public:
     explicit TeaRoom(QQuickItem* parent = nullptr);
@@ -13,7 +13,7 @@ protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
 };
 
-class TeaLedge : public UiPainted { // of wood, for what hangs on the wall
+class TeaLedge : public UiPainted { // a wooden ledge, for what hangs on the wall
     Q_OBJECT
 public:
     explicit TeaLedge(QQuickItem* parent = nullptr) : UiPainted({ 262, 104 }, parent) {}
@@ -35,7 +35,7 @@ protected:
 
 class TeaPlate : public UiPainted { // china with a golden rim, and a doily
     Q_OBJECT
-    LOOK(UiRamp, ramp, SetRamp, palette().coral) // of the doily
+    LOOK(UiRamp, ramp, SetRamp, palette().coral) // the doily's colour
 public:
     explicit TeaPlate(QQuickItem* parent = nullptr) : UiPainted({ 560, 112 }, parent) {}
 
@@ -44,7 +44,7 @@ protected:
     QMarginsF spill() const override { return { 0, 4, 0, 32 }; }
 };
 
-class TeaTray : public UiPainted { // of silver, with two handles
+class TeaTray : public UiPainted { // a silver tray with two handles
     Q_OBJECT
 public:
     explicit TeaTray(QQuickItem* parent = nullptr) : UiPainted({ 1040, 240 }, parent) {}
@@ -54,7 +54,7 @@ protected:
     QMarginsF spill() const override { return { 0, 4, 0, 40 }; }
 };
 
-class TeaCover : public UiPainted { // of silver, over what isn't served yet
+class TeaCover : public UiPainted { // a silver cover over what isn't served yet
     Q_OBJECT
 public:
     explicit TeaCover(QQuickItem* parent = nullptr) : UiPainted({ 420, 340 }, parent) {}

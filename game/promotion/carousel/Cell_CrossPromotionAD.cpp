@@ -24,9 +24,9 @@ void Cell_CrossPromotionAD::UpdatePosition(double steps)
     setScale(1 - .2 * near);
     setRotation(4 * std::clamp(steps, -1., 1.));
     setZ(-away);
-    setOpacity(std::clamp(3 - 2 * away, 0., 1.)); // where it changes sides nobody sees it
+    setOpacity(std::clamp(3 - 2 * away, 0., 1.)); // a poster changes sides unseen
     m_shade->setOpacity(.45 * near);
-    setEnabled(away < .05); // what still moves is tapped by mistake
+    setEnabled(away < .05); // a poster that still moves would be tapped by mistake
 }
 
 void Cell_CrossPromotionAD::geometryChange(const QRectF& now, const QRectF& before)

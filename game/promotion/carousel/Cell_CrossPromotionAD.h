@@ -11,7 +11,7 @@ class Cell_CrossPromotionAD : public UiClickable {
     LOOK(QString, picture, SetPicture)
 public:
     explicit Cell_CrossPromotionAD(const CrossPromotionADInfo& info);
-    void UpdatePosition(double steps); // from the middle
+    void UpdatePosition(double steps); // how far the poster is from the middle
 
 signals:
     void lookChanged();

@@ -15,7 +15,7 @@ QString CrossPromotionADBase::PackageName() const
     return BraxoSdk::Instance().GetConfig(BraxoSdk::CONFIG_KEY_PACKAGE_NAME);
 }
 
-// Without a network, or a list, nobody misses anything: no word in the log.
+// Nothing is logged without a network or a list: nobody misses the posters.
 void CrossPromotionADBase::InitSystem()
 {
     const QString about = "?package_name=" + QUrl::toPercentEncoding(PackageName());
@@ -28,7 +28,7 @@ void CrossPromotionADBase::InitSystem()
         });
     if (!std::exchange(m_hasAddListener, true))
         BraxoSdkListener::Instance().OnCrossPromotionDisplayed.listen(&m_host, [this] {
-            if (!std::exchange(m_isAsked, true)) // else they are on their way, or there
+            if (!std::exchange(m_isAsked, true)) // if not, the posters are shown already, or will be soon
                 ShowAD();
         });
 }
@@ -40,7 +40,7 @@ void CrossPromotionADBase::ParseConfig(const QByteArray& reply)
     if (!apps)
         return;
     m_infos.clear();
-    for (const Json& app : apps->array()) // a damaged one costs itself
+    for (const Json& app : apps->array()) // a damaged entry is left out, the others count
         if (const auto info = Quelto::TryFromJson<CrossPromotionADInfo>(app);
             info && !info->package_name.isEmpty() && !Quelto::RemoteAssetSystem::CachePath(info->image).isEmpty())
             m_infos << *info;

@@ -1,12 +1,12 @@
-// Posters of other games, as a web service recommends them for this one. Once all of them are on the device the phone hears
-// of it, and asks for them when it thinks fit. Who derives from this shows them then, and says when that is over.
+// Posters of other games, as a web service recommends them for this one. Once all posters are on the device the phone
+// is told, and asks for them when it thinks fit. The derived class then shows them, and calls ShowFinish().
 #pragma once
 #include <QList>
 #include <QObject>
 #include <QString>
 
 struct CrossPromotionADInfo {
-    QString image, package_name; // its address, and the game's name in the phone's store
+    QString image, package_name; // the picture's address, and the game's name in the phone's store
 
     void Members(auto& member)
     {
@@ -19,13 +19,13 @@ class CrossPromotionADBase {
 public:
     virtual ~CrossPromotionADBase() = default;
     void InitSystem();
-    void ShowFinish(); // the player has closed them, or never gets to see them
+    void ShowFinish(); // the player has closed the posters, or won't see them
 
-    bool IsReady() const { return m_initSuccess; } // every poster is here, and there is one
+    bool IsReady() const { return m_initSuccess; } // all posters are here, at least one
     const QList<CrossPromotionADInfo>& CrossPromotionADInfos() const { return m_infos; }
 
 protected:
-    virtual QString PackageName() const; // whom the service recommends them for
+    virtual QString PackageName() const; // the game that the service recommends them for
     virtual void ShowAD() = 0;           // the phone asks for them, and waits until ShowFinish()
     bool IsAsked() const { return m_isAsked; }
 
@@ -35,5 +35,5 @@ private:
 
     QList<CrossPromotionADInfo> m_infos;
     bool m_initSuccess = false, m_hasAddListener = false, m_isAsked = false;
-    QObject m_host; // what waits ends with it
+    QObject m_host; // requests and listeners end with this object
 };

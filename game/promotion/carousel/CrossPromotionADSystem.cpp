@@ -18,7 +18,7 @@ void CrossPromotionADSystem::ShowAD()
 
 bool CrossPromotionADSystem::TryShowADAuto()
 {
-    if (!MayShow()) // he may have paid since
+    if (!MayShow()) // the player may have paid meanwhile
         ShowFinish();
     if (!IsAsked())
         return false;

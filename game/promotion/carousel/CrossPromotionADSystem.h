@@ -1,4 +1,4 @@
-// Posters of our other games, when the phone asks for them and the menu has time. Who pays for this one never meets them.
+// Posters of our other games, when the phone asks for them and the menu has time. Players who have paid never see them.
 #pragma once
 #include "engine/wiring/Single.h"
 #include "game/promotion/carousel/CrossPromotionADBase.h"
@@ -6,7 +6,7 @@
 class CrossPromotionADSystem : public CrossPromotionADBase {
 public:
     static CrossPromotionADSystem& Instance();
-    bool TryShowADAuto(); // it is a good moment for them. False: nobody has asked
+    bool TryShowADAuto(); // called at a good moment; false: the phone hasn't asked
 
 protected:
     void ShowAD() override;

@@ -30,7 +30,8 @@ void UIPanel_CrossPromotionAD::PutUpPosters()
     const int count = posters.size();
     scrollView->onPlaced
         = [](QQuickItem* cell, double steps) { static_cast<Cell_CrossPromotionAD*>(cell)->UpdatePosition(steps); };
-    for (int i = 0; i < (count == 2 ? 4 : count); ++i) { // of two, each has the other one on both sides
+    // Two posters are shown twice, so that each has neighbours on both sides.
+    for (int i = 0; i < (count == 2 ? 4 : count); ++i) {
         auto* cell = new Cell_CrossPromotionAD(posters[i % count]);
         cell->onClick = btn_start->onClick;
         scrollView->AddChild(cell);
@@ -49,7 +50,8 @@ void UIPanel_CrossPromotionAD::SelectCell(int cell)
 {
     const auto& posters = billboard().CrossPromotionADInfos();
     m_package = posters[cell % posters.size()].package_name;
-    txt_name->SetText(CrossPromotionSystem::Instance().NameOf(m_package)); // only the web knows some: no name
+    // Empty for a game that only the web service knows.
+    txt_name->SetText(CrossPromotionSystem::Instance().NameOf(m_package));
     tabGroup->Choose(cell % posters.size());
 }
 

@@ -1,5 +1,5 @@
-// A carousel of posters of our other games. A tap on the one in the middle, or on the button, opens its page in the store.
-// The cross comes after five seconds.
+// A carousel of posters of our other games. A tap on the one in the middle, or on the button, opens its page in the
+// store. The cross comes after five seconds.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/ToggleView.h"
@@ -26,5 +26,5 @@ private:
     void PutUpPosters();
     void SelectCell(int cell);
     Steps CountDown();
-    QString m_package; // of the game in the middle
+    QString m_package; // the game in the middle
 };

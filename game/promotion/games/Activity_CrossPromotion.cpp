@@ -73,7 +73,7 @@ void Activity_CrossPromotion::InitActivity(const QString& config)
     m_data.LoadFromLocal();
     SetInitState(m_config.LoadState);
     RefreshAfter(m_data.EndDate);
-    m_icons.removeIf([](auto icon) { return icon->isEmpty(); }); // they may come now
+    m_icons.removeIf([](auto icon) { return icon->isEmpty(); }); // missing icons are asked for again
 }
 
 QString Activity_CrossPromotion::IconOf(const QString& package)
@@ -94,7 +94,7 @@ bool Activity_CrossPromotion::HasPromotion() const
 
 void Activity_CrossPromotion::SaveNewPromotion(const QString& package)
 {
-    if (!Find(package)) // it would end the one that runs
+    if (!Find(package)) // an unknown game would end the promotion that runs
         return;
     m_data.PackageID = package;
     m_data.EndDate = TimerSystem::ServerUtcNow().addSecs(m_config.Duration);

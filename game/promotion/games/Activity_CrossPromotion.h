@@ -1,5 +1,5 @@
 // Other games of ours: their list, and the one that the player is thanked for having a look at. Everything comes from
-// afar; without a list nothing of it is to be seen anywhere.
+// afar; without a list the game shows nothing of this.
 //
 //   if (Activity_CrossPromotion::Instance().HasGames()) …         a place that leads to them may be there
 #pragma once
@@ -10,7 +10,7 @@
 
 struct ActivityConfig_CrossPromotion : Quelto::Activity::ActivityConfigBase {
     explicit ActivityConfig_CrossPromotion(const QString& config = {});
-    int Duration = 0; // of a promotion, in seconds
+    int Duration = 0; // seconds that a promotion lasts
     Quelto::RewardPackContainer InstalledRewards { "CrossPromotion" };
     CrossPromotionList Games;
 };
@@ -35,14 +35,15 @@ public:
     const ActivityConfig_CrossPromotion& ActivityConfig() const { return m_config; }
     const ActivityData_CrossPromotion& ActivityData() const { return m_data; }
 
-    QString IconOf(const QString& package); // empty until it has come
+    QString IconOf(const QString& package); // empty until the icon has come
 
     // The promotion.
-    bool HasPromotion() const; // of a game that is still on the list
+    bool HasPromotion() const; // a promotion runs, and its game is still on the list
     bool IsPromotionAppID(const QString& package) const { return Find(package); }
-    void SaveNewPromotion(const QString& package); // from now on, in place of the one before
+    void SaveNewPromotion(const QString& package); // begins now, in place of the last promotion
     bool CheckInstalled() const;
-    bool TryClaimRewards(); // and they are the player's; false: the game isn't there, it's too late, or he had them
+    // Gives the rewards; false: the game isn't installed, the promotion is over, or they were claimed before.
+    bool TryClaimRewards();
     using CrossPromotionGames::OpenCrossPromoteUrl;
     void OpenCrossPromoteUrl() const { OpenCrossPromoteUrl(m_data.PackageID); }
     QString GetPackageName() const { return NameOf(m_data.PackageID); }
@@ -53,5 +54,5 @@ private:
     ActivityConfig_CrossPromotion m_config;
     ActivityData_CrossPromotion m_data;
     QHash<QString, QString> m_icons;
-    QObject m_waits; // for icons
+    QObject m_waits; // requests for icons end with this object
 };

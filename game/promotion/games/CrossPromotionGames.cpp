@@ -65,7 +65,8 @@ QString CrossPromotionGames::FileOf(const QString& package, Art art) const
     const auto file = art == Background ? &CrossPromotionInfo::bg
         : art == Icon                   ? &CrossPromotionInfo::icon
                                         : &CrossPromotionInfo::banner;
-    for (const auto& game : CrossPromotionInfos()) // one may have an entry for each store, and not all have pictures
+    // A game may have an entry for each store, and not all entries have pictures.
+    for (const auto& game : CrossPromotionInfos())
         if (game.Is(package) && !(game.*file).isEmpty())
             return game.*file;
     return "";

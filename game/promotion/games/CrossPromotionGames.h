@@ -4,10 +4,10 @@
 
 struct CrossPromotionInfo { // one game
     QString Android_ID, IOS_ID;
-    QString name; // or the key of a text
+    QString name; // the name, or the key of a text
     QString promotion_url;
     QString bg, icon, banner;    // picture files
-    QString bottom, bottom_desc; // the template of its card in the popup, and the key of what stands there
+    QString bottom, bottom_desc; // template of the game's card in the popup, and the key of the card's text
 
     bool Is(const QString& package) const { return !package.isEmpty() && (package == Android_ID || package == IOS_ID); }
     void Members(auto& member)
@@ -25,7 +25,7 @@ struct CrossPromotionInfo { // one game
 };
 
 struct CrossPromotionList {
-    QString texture_url; // where their pictures are that this game hasn't got
+    QString texture_url; // server for pictures that this game doesn't have
     QList<CrossPromotionInfo> app_info;
 
     void Members(auto& member)
@@ -41,19 +41,21 @@ public:
 
     bool HasGames() const { return List(); }
     QList<CrossPromotionInfo> CrossPromotionInfos() const;
-    const CrossPromotionInfo* Find(const QString& package) const; // by its name in either store; null: none
-    QString NameOf(const QString& package) const;                 // as players know it; empty: there is none
+    const CrossPromotionInfo* Find(const QString& package) const; // by the game's name in either store; null: none
+    QString NameOf(const QString& package) const;                 // the name that players know; empty: there is none
 
-    void OpenCrossPromoteUrl(const QString& package) const;                                  // its own page
-    void GetMoreGameApp(const QString& package, const QString& trackLabel = "unknow") const; // its page in the store
-    static void OpenStorePage(const QString& package, const QString& trackLabel);            // also of one on no list
+    void OpenCrossPromoteUrl(const QString& package) const; // opens the game's own page
+    // Opens the game's page in the store.
+    void GetMoreGameApp(const QString& package, const QString& trackLabel = "unknow") const;
+    static void OpenStorePage(const QString& package, const QString& trackLabel); // works for games on no list, too
 
-    // The address of a picture: this game's own of that name, or else the server's, once it has come. Without either, or
-    // without the host, it isn't called.
+    // Gives the address of a picture: a file of this game, or one from the server, once it has come. Without either, or
+    // if the host has gone, `callback` isn't called.
     enum class Art { Background, Icon, Banner };
     void LoadPicture(
         const QString& package, Art art, QObject* host, std::function<void(const QString& picture)> callback) const;
-    QString GetCrossPromoteUrl(const QString& package, Art art) const; // on the server; empty: none
+    // The picture's address on the server; empty: none.
+    QString GetCrossPromoteUrl(const QString& package, Art art) const;
 
 protected:
     virtual const CrossPromotionList* List() const = 0; // null while there is none

@@ -1,5 +1,5 @@
-// Our other games as this one knows them by itself, from content/settings/OurGames.json, and the popup that recommends
-// them to whoever comes back after a while. Those that a server promotes: Activity_CrossPromotion.
+// Our other games as listed in content/settings/OurGames.json, and the popup that recommends them to players who come
+// back after a while. Games that a server promotes: Activity_CrossPromotion.
 #pragma once
 #include "base/Saved.h"
 #include "engine/wiring/Single.h"
@@ -8,7 +8,7 @@
 
 struct ResumePromotionInfo { // all times in seconds
     bool show = false;
-    int freshman_delay = 0; // nobody sees it before, from the first time that it could have come
+    int freshman_delay = 0; // no popup so soon after the first time that it could have come
     int pause_delay = 0;    // since the player left the game
     int interval = 0;       // from one to the next
 
@@ -36,16 +36,17 @@ public:
     static CrossPromotionSystem& Instance();
     void InitSystem();
     void Parse(const QString& document);
-    QList<CrossPromotionInfo> GetShowMoreGameAppInfo() const; // those with all three pictures
+    QList<CrossPromotionInfo> GetShowMoreGameAppInfo() const; // games with all three pictures
     const std::optional<CrossPromotionInfo>& TryGetCurrentAppInfo() const { return m_currentApp; } // this game itself
 
-    // For the moment in which the player comes back. So far nobody asks.
+    // For the moment in which the player comes back. No feature calls it so far.
     void CheckCanShow();
-    void SetResumePromotionActive(bool active) { m_isActive = active; } // while it isn't, CheckCanShow() shows none
-    bool CanShowResumePromotion();                                      // the first question only starts the clock
+    void SetResumePromotionActive(bool active) { m_isActive = active; } // false: CheckCanShow() shows nothing
+    bool CanShowResumePromotion();                                      // the first call only starts the clock
     void ShowResumePromotionUI();
-    bool IsShowingResumePromotion() const { return !m_popup.expired(); } // or it waits for a calm moment
-    QList<CrossPromotionInfo> GetShowResumePromotionAppInfo() const; // those with a card, in another order each time
+    // True even while the popup waits for a calm moment.
+    bool IsShowingResumePromotion() const { return !m_popup.expired(); }
+    QList<CrossPromotionInfo> GetShowResumePromotionAppInfo() const; // games with a card, in another order each time
 
 private:
     const CrossPromotionList* List() const override { return m_document.app_info.isEmpty() ? nullptr : &m_document; }

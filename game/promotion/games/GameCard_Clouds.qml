@@ -29,7 +29,7 @@ PennocUI_ResumePromotion_BottomItem {
         source: "1f388"
         LightingAnimation {}
     }
-    Picture { // the boat's foot is in them
+    Picture { // clouds that hide the boat's foot
         x: 140
         y: 334
         width: 340

@@ -5,7 +5,7 @@ import "."
 PennocUI_ResumePromotion_BottomItem {
     picture: "poster_trams"
 
-    Picture { // it has no seats left
+    Picture { // a sloth on the roof: the tram has no seats left
         x: 330
         y: 66
         width: 230

@@ -7,15 +7,15 @@ class LoadingPromotionSystem {
 public:
     static LoadingPromotionSystem& Instance();
     void InitSystem();
-    void ParsePackage(const QString& description); // one that can't be read changes nothing
-    void GetApp(const QString& package) const;     // its page in the store
+    void ParsePackage(const QString& description); // a description that can't be read changes nothing
+    void GetApp(const QString& package) const;     // opens the game's page in the store
 
     struct PackageInfo {
-        int width = 0, height = 0; // of the picture
+        int width = 0, height = 0; // size of the picture
         QString icon_path, package_name;
         float anchor_x = 0, anchor_y = .6F; // where on the screen, as shares of it
         float pivot_x = 0, pivot_y = .5F;   // which point of the picture stands there
-        int fps = 0;                        // of one that moves
+        int fps = 0;                        // speed of a moving picture
 
         bool IsGif() const { return icon_path.endsWith(".gif"); }
         void Members(auto& member)

@@ -1,4 +1,4 @@
-// Recommends our other games to whoever comes back: a strip of posters, which goes on by itself.
+// Recommends our other games to players who come back: a strip of posters, which goes on by itself.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/ToggleView.h"

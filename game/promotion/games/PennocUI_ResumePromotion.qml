@@ -27,7 +27,7 @@ PennocUI_ResumePromotion {
             enterActionDescription_: "Rises from the foot"
             outActionDescription_: "Sinks to the foot"
         }
-        TouchItem { anchors.fill: frame } // a touch on the paper is none beside it
+        TouchItem { anchors.fill: frame } // a tap on the paper doesn't close the popup, as one beside it does
         UiFrame {
             id: frame
             x: 40

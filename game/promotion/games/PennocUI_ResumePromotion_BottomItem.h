@@ -1,5 +1,5 @@
-// The poster of another game of ours. Each game has a template of its own, GameCard_…, with its picture and whoever moves
-// in it.
+// The poster of another game of ours. Each game has a template of its own, GameCard_…, with its picture and whoever
+// moves in it.
 #pragma once
 #include "engine/scene/Node.h"
 #include "ui/widgets/controls/UiButton.h"

@@ -4,7 +4,7 @@ import "."
 
 PennocUI_ResumePromotion_BottomItem {
     id: poster
-    default property alias scene: art.data // who moves in the picture, which is 860 wide and 605 high
+    default property alias scene: art.data // figures that move in the picture, which is 860 wide and 605 high
     property alias picture: art.source
     btn: play
     txt_desc: words

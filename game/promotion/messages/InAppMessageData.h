@@ -1,5 +1,5 @@
-// A message as it comes from afar. What it wants stands in its action, an address with parameters that are taken as they
-// are written: "app://pack?type=free&lt=3600&rewards=gems:50". The scheme doesn't matter.
+// A message as it comes from afar. What it wants stands in its action, an address with parameters that are taken as
+// they are written: "app://pack?type=free&lt=3600&rewards=gems:50". The scheme doesn't matter.
 #pragma once
 #include <QMap>
 #include <QString>
@@ -10,6 +10,6 @@ struct InAppMessageData {
     QString msgTarget, msgType;           // "pack", "free"
     QMap<QString, QString> msgContent {}; // every parameter that has a value
 
-    static InAppMessageData Parse(const QString& json); // an empty one where it can't be read
+    static InAppMessageData Parse(const QString& json); // an empty message if the text can't be read
     void SetAction(const QString& address);
 };

@@ -1,5 +1,5 @@
-// For features that only listen: they hear every message of a type, with what it says. One that nobody has heard waits for
-// its first listener, the newest of each type.
+// For features that only listen: they hear every message of a type, with its parameters. A message that nobody has
+// heard waits for its first listener; of each type the newest is kept.
 //
 //   InAppMessageEvent::Instance().Register("festival", this, [](const auto& content) { Begin(content["name"]); });
 #pragma once

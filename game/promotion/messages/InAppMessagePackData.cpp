@@ -37,7 +37,7 @@ Pack::InAppMessagePackData(InAppMessageData message)
     Read(message);
     if (packType != remote_config)
         return;
-    message.SetAction( // what it wants is set elsewhere
+    message.SetAction( // the message only names the remote value with its action
         Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_String(message.msgContent.value("config_key")));
     Read(message);
 }

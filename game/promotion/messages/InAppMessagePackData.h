@@ -1,5 +1,5 @@
-// A message that the game's makers send into the running game: a few words, a gift, something for gems, coins, money or an
-// advert.
+// A message that the game's makers send into the running game: a few words, a gift, something for gems, coins, money or
+// an advert.
 #pragma once
 #include "game/promotion/messages/InAppMessageData.h"
 #include "game/shop/purchase/PayPackDefinition.h"
@@ -21,18 +21,18 @@ enum class InAppMessagePackType {
 };
 
 struct InAppMessagePackData {
-    static constexpr const char* SaveID_InAppMessagePack = "iam_"; // how the save id of one for money begins
+    static constexpr const char* SaveID_InAppMessagePack = "iam_"; // how the save id of a message for money begins
 
     QString id, catalog;
     InAppMessagePackType packType = InAppMessagePackType::None;
     QString titleStr, bodyStr, imageStr;
     Quelto::RewardPackContainer RewardsContainer { "inappmessage" };
-    int costNum = 0;                  // gems or coins
-    QString payID;                    // of the store
-    int lifeTime = -1;                // seconds from when it was first seen; below 1: it goes with its panel
-    QDateTime ShowEndDate;            // server's time
-    QString crossPromotion_packageID; // the game that it recommends
-    QString cycleGift_RemoteConfigKey, cycleGift_RemoteConfig; // the chain of gifts that it starts, and where it is set
+    int costNum = 0;       // gems or coins
+    QString payID;         // the store's number
+    int lifeTime = -1;     // seconds from when the message was first seen; below 1: it ends when its panel closes
+    QDateTime ShowEndDate; // server's time
+    QString crossPromotion_packageID;                          // the game that the message recommends
+    QString cycleGift_RemoteConfigKey, cycleGift_RemoteConfig; // the chain of gifts that the message starts
     bool hasShow = false;
 
     // Kept for makers who send them; nothing in the game asks yet.
@@ -48,7 +48,7 @@ struct InAppMessagePackData {
     PayPackDefinition ForSale() const;
 
     Json Saved() const;
-    static InAppMessagePackData FromSaved(const Json& saved); // an invalid one where it can't be read
+    static InAppMessagePackData FromSaved(const Json& saved); // an invalid message if it can't be read
     void Members(auto& member);
 
 private:

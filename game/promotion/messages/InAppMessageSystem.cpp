@@ -42,7 +42,8 @@ static std::optional<InAppMessagePackData> readCurrent()
         SaveUtils::SetAside(currentKey);
         return {};
     }
-    message.hasShow &= message.Lasts(); // else its panel was open when the game ended, so it comes again
+    // The game ended while the panel was open, so a message that doesn't last comes again.
+    message.hasShow &= message.Lasts();
     return message;
 }
 
@@ -53,7 +54,7 @@ InAppMessageSystem::InAppMessageSystem() : m_current(readCurrent())
             m_waiting << message;
     for (const Json& saved : SaveUtils::GetList(takenKey))
         m_taken[saved["id"].toQString()] = SaveUtils::FromTicks(saved["at"].toInt());
-    Save(); // of what is damaged the player is told once
+    Save(); // the player is told only once of damaged messages
 }
 
 static void save(const char* key, const Json& value)
@@ -90,7 +91,7 @@ void InAppMessageSystem::SetSaveDataFromFirestore(const Json& data)
 {
     if (!data.isObject())
         return;
-    const InAppMessageSystem here; // as it is saved: another player's messages have gone already
+    const InAppMessageSystem here; // read from the saved game, since another player's messages may be in memory
     for (const char* key : { currentKey, waitingKey, takenKey })
         SaveUtils::SetString(key, data[key].toQString());
     InAppMessageSystem copy;
@@ -103,11 +104,11 @@ void InAppMessageSystem::SetSaveDataFromFirestore(const Json& data)
     copy.Save();
 }
 
-// ---- What comes
+// ---- Messages that come
 
 void InAppMessageSystem::InitSystem()
 {
-    // Where the server's time isn't to be had, the next connection asks again.
+    // If the server's time isn't to be had, the next connection asks again.
     TimerSystem::TryExcuteWithServerUtc([this] {
         if (std::exchange(m_isInit, true))
             return;
@@ -119,7 +120,7 @@ void InAppMessageSystem::InitSystem()
     });
 }
 
-// Of what it promises only what the game has, can give and can show.
+// Leaves out rewards that this game doesn't have, can't give or can't show.
 static Quelto::RewardPackContainer realOnes(const Quelto::RewardPackContainer& promised)
 {
     Quelto::RewardPackContainer real(promised.Source());
@@ -178,7 +179,7 @@ void InAppMessageSystem::Receive(const QString& json)
 
 // ---- The current one
 
-// What it starts goes on by itself, one at a time. Where that is shut, or isn't in this game, nobody waits for it.
+// Promotions and gift chains run one at a time. If theirs is closed, or unknown to this game, the message is dropped.
 static bool isWelcome(const InAppMessagePackData& message)
 {
     if (message.packType == CrossPromotion)
@@ -203,7 +204,8 @@ bool InAppMessageSystem::HasPicturesOfGame()
 {
     const auto now = TimerSystem::ServerUtcNow();
     if (!m_patience.isValid()) {
-        m_patience = now.addSecs(60); // then it comes without them: the panel looks for them again
+        // After that the message comes without pictures, and the panel asks for them again.
+        m_patience = now.addSecs(60);
         const QString game = m_current->crossPromotion_packageID;
         games().LoadPicture(
             game, Activity_CrossPromotion::Art::Background, nullptr, [=, id = m_current->id, this](auto&) {
@@ -215,7 +217,7 @@ bool InAppMessageSystem::HasPicturesOfGame()
     return now >= m_patience;
 }
 
-// The first that may come has its turn: nobody's gift waits behind something for money.
+// The first message that may come now has its turn: no gift waits behind something for money.
 bool InAppMessageSystem::ChooseOne(bool maySell)
 {
     const auto mayCome = [=](auto& message) { return message.packType == Pay ? maySell : isWelcome(message); };
@@ -225,7 +227,7 @@ bool InAppMessageSystem::ChooseOne(bool maySell)
     if (next == m_waiting.end())
         return false;
     std::swap(*m_current, *next);
-    std::rotate(m_waiting.begin(), next, next + 1); // it is still the oldest
+    std::rotate(m_waiting.begin(), next, next + 1); // the message that was passed over is still the oldest
     m_patience = {};
     Save();
     return true;
@@ -256,7 +258,7 @@ void InAppMessageSystem::SetPackShow(const QString& id)
         gifts().SaveNewCycleGiftPack(m_current->cycleGift_RemoteConfig, m_current->cycleGift_RemoteConfigKey);
     if (m_current->packType != CrossPromotion)
         return;
-    games().SaveNewPromotion(m_current->crossPromotion_packageID); // which goes on by itself, and thanks once
+    games().SaveNewPromotion(m_current->crossPromotion_packageID); // the promotion goes on by itself, and thanks once
     Take(id);
 }
 
@@ -264,7 +266,7 @@ void InAppMessageSystem::SetPackHide(const QString& id)
 {
     if (!IsCurrent(id) || m_current->Lasts())
         return;
-    if (m_current->packType == Free) // nobody turns down a gift by a tap beside it
+    if (m_current->packType == Free) // a gift isn't lost by a tap beside the panel
         SetPackCollect(*m_current, stage().center());
     else
         Leave();
@@ -277,7 +279,7 @@ void InAppMessageSystem::Leave()
     Save();
 }
 
-// ---- What it gives
+// ---- What a message gives
 
 bool InAppMessageSystem::CanCollect(const InAppMessagePackData& message) const
 {
@@ -294,14 +296,14 @@ void InAppMessageSystem::SetPackCollect(InAppMessagePackData message, QPointF fr
 
 void InAppMessageSystem::Bought(const PayPackDefinition& pack)
 {
-    auto all = m_waiting; // one that was paid for before a restart may have let others pass
+    auto all = m_waiting; // a message that was paid for before a restart may wait again
     if (m_current)
         all << *m_current;
     const auto sold = std::ranges::find_if(all, [&](auto& message) {
         const auto offer = message.ForSale();
         return pack.SaveID == offer.SaveID && pack.refreshTime == offer.refreshTime;
     });
-    if (sold != all.end()) // else that one is over, and it came late
+    if (sold != all.end()) // if not, the message has ended, and the purchase came late
         Take(sold->id);
 }
 

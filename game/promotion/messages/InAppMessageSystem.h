@@ -1,6 +1,6 @@
-// Messages from the game's makers, one at a time: the current one, and up to five that wait. The bare main menu shows a new
-// one by itself; one that lasts can be opened again from the home page. Each pays once in half a day, whatever comes
-// twice: a campaign that gives something every day may send it under the same id.
+// Messages from the game's makers, one at a time: the current one, and up to five that wait. The bare main menu shows a
+// new one by itself; one that lasts can be opened again from the home page. A message with the same id pays once in
+// half a day, so a campaign may send its daily gift under one id.
 #pragma once
 #include "engine/wiring/Single.h"
 #include "game/promotion/messages/InAppMessagePackData.h"
@@ -12,24 +12,25 @@ class InAppMessageSystem {
 public:
     static InAppMessageSystem& Instance();
     InAppMessageSystem();
-    void InitSystem(); // once the cloud is connected, each time: from now on messages are received
+    void InitSystem(); // called each time the cloud is connected; receives messages from then on
 
     const InAppMessagePackData* CurrentPackData() const { return m_current ? &*m_current : nullptr; } // null: none
-    // It is a good moment to open one by itself, maybe one for money. False: there is none that hasn't been, or it isn't
-    // ready yet.
+    // Called at a good moment to open a message by itself. `maySell`: even one for money. False: there is no new
+    // message, or its pictures aren't there yet.
     bool TryShowPackUIAuto(bool maySell = true);
 
-    // An older copy hasn't got it: then what is here stays. So does what has come to this phone alone.
+    // An older cloud copy lacks the messages: then those here stay. So do those that only this phone has received.
     Json GetSaveDataToFirestore() const;
     void SetSaveDataFromFirestore(const Json& data);
 
     // What panels tell of the message that they show.
     void SetPackShow(const QString& id);
-    void SetPackHide(const QString& id); // one that doesn't last is over; a gift is his all the same
-    // What it holds is the player's, and it is over. One that was over before gives nothing.
+    void SetPackHide(const QString& id); // ends a message that doesn't last; a gift is given all the same
+    // Ends the message, and gives what it holds. One that had ended before gives nothing.
     void SetPackCollect(InAppMessagePackData message, QPointF from);
-    bool CanCollect(const InAppMessagePackData& message) const; // also if it has ended while its advert ran
-    void Bought(const PayPackDefinition& pack);                 // its route
+    // True even if the message has ended while its advert ran.
+    bool CanCollect(const InAppMessagePackData& message) const;
+    void Bought(const PayPackDefinition& pack); // called when the store delivers
 
 private:
     void Receive(const QString& json);
@@ -48,5 +49,5 @@ private:
     QMap<QString, QDateTime> m_taken;      // by id: when, in the server's time
 
     bool m_isInit = false;
-    QDateTime m_patience; // so long the current one waits for its pictures
+    QDateTime m_patience; // until then the current message waits for its pictures
 };

@@ -28,11 +28,11 @@ static void page(QPainter& painter, const QRectF& rect)
     painter.translate(rect.center());
     painter.rotate(1.4);
     painter.translate(-rect.center());
-    sheet(painter, rect, c.oddCell); // another one, behind it
+    sheet(painter, rect, c.oddCell); // another sheet behind the first
     painter.restore();
     sheet(painter, rect, c.cardTop);
 
-    const auto& red = c.coral; // what it is called stands there
+    const auto& red = c.coral; // a red band for the paper's name
     const QRectF band(rect.x() + 3, rect.y() + 3, rect.width() - 6, 146);
     paint::box(painter, band, 8, paint::down(band, { { 0, red.light }, { .55, red.base }, { 1, red.lip } }));
     paint::box(painter, { band.x(), band.bottom() - 6, band.width(), 6 }, 0, red.edge);

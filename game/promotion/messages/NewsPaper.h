@@ -1,11 +1,11 @@
-// A sheet of the town's newspaper. What it gives away is on the coupon at its foot, along a row of holes.
+// A sheet of the town's newspaper. At its foot hangs a coupon, along a row of holes.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
 class NewsPaper : public UiPainted {
     Q_OBJECT
-    LOOK(bool, hasCoupon, SetHasCoupon) // below it
-    LOOK(bool, isCoupon, SetIsCoupon)   // it is the one below
+    LOOK(bool, hasCoupon, SetHasCoupon) // a sheet with a coupon below
+    LOOK(bool, isCoupon, SetIsCoupon)   // this is the coupon
 public:
     explicit NewsPaper(QQuickItem* parent = nullptr) : UiPainted({ 920, 900 }, parent) {}
 

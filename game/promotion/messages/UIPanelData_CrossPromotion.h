@@ -1,4 +1,5 @@
-// Recommends the game that is promoted. A message that brings it names itself: then the promotion begins with the panel.
+// Recommends the game that is promoted. If a message asks for that, it gives its id, and the promotion begins with the
+// panel.
 #pragma once
 #include "ui/panels/UIPanelDataBase.h"
 

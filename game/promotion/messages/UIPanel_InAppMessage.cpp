@@ -39,9 +39,9 @@ void UIPanel_InAppMessage::OnInitUI()
 Steps UIPanel_InAppMessage::OnShowUI()
 {
     if (const auto* message = messages().CurrentPackData())
-        messages().SetPackShow(message->id); // its time begins
+        messages().SetPackShow(message->id); // the message's time begins
     const auto* message = messages().CurrentPackData();
-    if (!message) { // it has ended on the way
+    if (!message) { // the message has ended meanwhile
         Close();
         co_return;
     }
@@ -61,7 +61,7 @@ Steps UIPanel_InAppMessage::OnHideUI()
     messages().SetPackHide(packData.id);
 }
 
-// It fills its place: what is too much of it is cut off.
+// The picture fills the photo's frame: what is too much is cut off.
 void UIPanel_InAppMessage::ShowPicture()
 {
     photo->setVisible(!packData.imageStr.isEmpty());
@@ -78,7 +78,7 @@ void UIPanel_InAppMessage::ShowPicture()
     };
     Quelto::RemoteTextureSystem::LoadTextureAsync(
         packData.imageStr, this, [=](const RemotePicture& image) { show(image.address, image.size); },
-        [=] { show("chapter01_Skin", QSizeF(1080, 2160)); }); // there is none: the town looks good, too
+        [=] { show("chapter01_Skin", QSizeF(1080, 2160)); }); // no picture came: one of the town takes its place
 }
 
 // ---- The coupon
@@ -121,7 +121,7 @@ void UIPanel_InAppMessage::SellFor(CurrencyID currency)
     };
 }
 
-// Taken, it is torn off.
+// A coupon that was taken is torn off.
 Steps UIPanel_InAppMessage::HideTween()
 {
     if (coupon->isVisible() && !IsOnOffer()) {

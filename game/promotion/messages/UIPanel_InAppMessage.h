@@ -1,5 +1,5 @@
-// A message from the game's makers: Max brings it, as an extra edition of the town's newspaper. What it gives is on a coupon
-// at its foot.
+// A message from the game's makers: Max brings it, as an extra edition of the town's newspaper. What the message gives
+// is on a coupon at the foot.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "game/offers/OfferPanel.h"
@@ -29,7 +29,7 @@ class UIPanel_InAppMessage : public OfferPanel {
     REF(PrizeRow, rewardGrid)
     REF(PrizeRow, moreRewards) // a second row
     REF(PayButton, btn_Buy)
-    REF(UiButton, btn_Read) // where there is no coupon
+    REF(UiButton, btn_Read) // takes the place of a coupon
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;

@@ -79,7 +79,7 @@ UIPanel_InAppMessage {
                     enterActionDescription_: "Hot off the press"
                     outActionDescription_: "Popup goes"
                 }
-                TouchItem { anchors.fill: parent } // a touch on it is none beside it
+                TouchItem { anchors.fill: parent } // a tap on the paper doesn't close the panel, as one beside it does
 
                 NewsPaper {
                     id: sheet
@@ -173,7 +173,7 @@ UIPanel_InAppMessage {
                                 alignment: implicitHeight < 180 ? Qt.AlignHCenter : Qt.AlignLeft
                             }
                         }
-                        Rectangle { // it goes on below
+                        Rectangle { // a shade at the foot: the text goes on below
                             visible: story.interactive && !story.atYEnd
                             width: parent.width
                             height: 70
