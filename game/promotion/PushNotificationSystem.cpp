@@ -112,7 +112,7 @@ static qint64 untilTheAlbumCalls() // at noon on every third day of its season
     return noon < season.EndDate() ? now.secsTo(noon) : 0;
 }
 
-static qint64 untilHeIsMissed() // at eight in the morning, a day from now at least
+static qint64 untilThePlayerIsMissed() // at eight in the morning, a day from now at least
 {
     const QDateTime now = TimeManager::UtcNow();
     const qint64 seconds = now.secsTo(QDateTime(now.date().addDays(1), { 8, 0 }, Qt::UTC)), day = 24 * 60 * 60;
@@ -161,7 +161,7 @@ const Notice notices[] {
     { "key_DailyEnd", untilTheFairCloses, "Obj/Notice/DailyEventEnd/Text" },
     { "key_DailyTask", untilNewGoals, "Notice/DailyChallenge/Text", "Notice/DailyChallenge/Title" },
     { "key_CollectCard", untilTheAlbumCalls, "Notice/CollectCard/Text", "Notice/CollectCard/Title" },
-    { "key_OneDayNoPlay", untilHeIsMissed, "Notice/Unlogin/Text#", "Notice/Unlogin/Title#", 14 },
+    { "key_OneDayNoPlay", untilThePlayerIsMissed, "Notice/Unlogin/Text#", "Notice/Unlogin/Title#", 14 },
 };
 }
 

@@ -188,11 +188,11 @@ bool CycleGiftChain::Take(int index)
         return false;
     const auto& pack = Packs()[index];
     const QString reason = 'c' + name.mid(1) + "_buy"; // "cycleGift4_buy"
-    const bool isHis = pack.price == CycleGiftPack::Free
+    const bool isTaken = pack.price == CycleGiftPack::Free
         || (pack.price == CycleGiftPack::Gems && Currencies::Instance().Spend(CurrencyID::Gems, pack.cost, reason));
-    if (isHis)
+    if (isTaken)
         Give(index, RewardsOf(index), m_data.EndDate);
-    return isHis;
+    return isTaken;
 }
 
 void CycleGiftChain::Give(int index, const Rewards& promised, const QDateTime& endOfRound)
