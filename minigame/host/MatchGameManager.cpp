@@ -44,6 +44,8 @@ void MatchGameManager::DONewTurn(bool isOfBefore)
 
 bool MatchGameManager::ChickLvUnlock(int group, int index) const { return m_unlocked->contains(NameOf(group, index)); }
 
+int MatchGameManager::PriceOfPiece() { return Match::GlobalGameConfig::GetConfig().mCommonConfig_.mPieceCostCoins_; }
+
 bool MatchGameManager::StartGame(int group, int index, bool isGift)
 {
     auto& jigsaw = JigsawActiveManager::Instance();
@@ -56,8 +58,8 @@ bool MatchGameManager::StartGame(int group, int index, bool isGift)
     if (!ChickLvUnlock(group, index)) {
         auto& wallet = Currencies::Instance();
         if (!isGift
-            && (!wallet.CanAffordOrTip(CurrencyID::Coins, priceOfPiece)
-                || !wallet.Spend(CurrencyID::Coins, priceOfPiece, "MatchGame")))
+            && (!wallet.CanAffordOrTip(CurrencyID::Coins, PriceOfPiece())
+                || !wallet.Spend(CurrencyID::Coins, PriceOfPiece(), "MatchGame")))
             return false;
         if (isGift)
             Quelto::AnalyticsUtils::TrackEvent("match_gamefirstin");

@@ -23,7 +23,7 @@ public:
     void DONewTurn(bool isOfBefore) override;
 
     // ---- There and back. Each puts the curtain down at once; on the way a second tap does nothing
-    static constexpr int priceOfPiece = 100;        // coins, for its first game in a turn
+    static int PriceOfPiece();                      // coins, for its first game in a turn
     bool ChickLvUnlock(int group, int index) const; // paid for
     // The player has asked to play it. False: he can't, and was told why, or gets more lives first.
     bool StartGame(int group, int index, bool isGift = false);

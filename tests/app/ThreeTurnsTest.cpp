@@ -290,11 +290,11 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
         const int coins = Currencies::Instance().Coins();
         const bool canPlay = group == jigsaw().GameGroupIndex() && group < pictures && !book.turn.won.contains(name);
         const bool isPaid = book.turn.paid.contains(name);
-        const bool canPay = isPaid || coins >= MatchGameManager::priceOfPiece;
+        const bool canPay = isPaid || coins >= MatchGameManager::PriceOfPiece();
         const bool isThere = easel().StartGame(group, piece);
         EXPECT_EQ(isThere, canPlay && canPay && (player().Power() > 0 || player().IsPowerUnlimit()));
         if (canPlay && canPay && !isPaid) {
-            promise({ { "coins", -MatchGameManager::priceOfPiece } });
+            promise({ { "coins", -MatchGameManager::PriceOfPiece() } });
             book.turn.paid << name;
         }
         if (!isThere)

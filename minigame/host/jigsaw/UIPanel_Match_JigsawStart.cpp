@@ -87,7 +87,7 @@ void UIPanel_Match_JigsawStart::Refresh()
     const bool isFree = m_isGift || manager.ChickLvUnlock(curGroup, curIndex);
     coin->setVisible(!isFree);
     t_play->SetText(isFree ? Localization::Translate("Obj/Eliminate/Engery/Text3")
-                           : QString::number(MatchGameManager::priceOfPiece));
+                           : QString::number(MatchGameManager::PriceOfPiece()));
     pass->setVisible(!manager.isbuypass());
 }
 

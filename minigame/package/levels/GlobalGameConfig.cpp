@@ -36,7 +36,8 @@ GlobalGameConfig::GlobalGameConfig()
     const auto read
         = [&common = file["mCommonConfig_"]](const char* name) { return std::max(1, int(common[name].toInt())); };
     mCommonConfig_ = { read("mPowerMaxValue_"), std::chrono::seconds(read("mPowerRecoveryTime_")),
-        read("mUsePropRecycleCostGold_"), read("mUsePropRollBackCostGold_"), read("mUsePropShuffleCostGold_") };
+        read("mUsePropRecycleCostGold_"), read("mUsePropRollBackCostGold_"), read("mUsePropShuffleCostGold_"),
+        read("mPieceCostCoins_") };
 
     const Json& jigsaw = file["mJigsawConfig_"];
     mJigsawConfig_.OpenLevel = int(jigsaw["OpenLevel"].toInt());

@@ -11,6 +11,7 @@ struct CommonConfig {
     int mPowerMaxValue_ = 0;
     std::chrono::seconds mPowerRecoveryTime_ {};                                                   // for one life
     int mUsePropRecycleCostGold_ = 0, mUsePropRollBackCostGold_ = 0, mUsePropShuffleCostGold_ = 0; // gems
+    int mPieceCostCoins_ = 0; // coins, for a piece's first game in a turn
 };
 
 struct JigsawCollectItemConfig { // a picture
@@ -39,7 +40,7 @@ public:
     CommonConfig mCommonConfig_;
     struct {
         QList<JigsawActiveGroupConfig> mActiveDatas_;          // in turns
-        QMap<QString, JigsawActiveGroupConfig> mSpecialDatas_; // in the week of that day: "12/24"
+        QMap<QString, JigsawActiveGroupConfig> mSpecialDatas_; // by day, "12/24": unused, like all weekly turns
         int OpenLevel = 0;                                     // the player's, for weekly turns
     } mJigsawConfig_;
     QList<JigsawCollectItemConfig> mJigsawCollectConfig_;
