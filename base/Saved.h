@@ -5,6 +5,7 @@
 //   level = level + 1;
 #pragma once
 #include "base/SaveUtils.h"
+#include "engine/wiring/Single.h"
 #include <optional>
 
 template <class T> class Saved {
@@ -14,8 +15,10 @@ public:
 
     const T& get() const
     {
-        if (!m_value)
+        if (!m_value || m_game != renewals()) { // a static field outlives the game that read it
             m_value = Read();
+            m_game = renewals();
+        }
         return *m_value;
     }
     operator const T&() const { return get(); }
@@ -24,6 +27,7 @@ public:
     void operator=(const T& value)
     {
         m_value = value;
+        m_game = renewals();
         Write(value);
     }
     bool exists() const { return SaveUtils::HasKey(m_key); }
@@ -57,4 +61,5 @@ private:
     const char* const m_key;
     const T m_fallback;
     mutable std::optional<T> m_value;
+    mutable int m_game = 0; // renewals() when `m_value` was read or set
 };

@@ -7,6 +7,9 @@ void listSingle(std::function<void()> destroy, bool isFirst)
     (isFirst ? first : others).push_back(std::move(destroy));
 }
 
+static int renewed = 0;
+int renewals() { return renewed; }
+
 void renewSingles()
 {
     while (!first.empty() || !others.empty()) { // one that goes may ask for another that has gone
@@ -15,4 +18,5 @@ void renewSingles()
         from.pop_back();
         destroy();
     }
+    ++renewed;
 }

@@ -6,6 +6,7 @@
 
 void listSingle(std::function<void()> destroy, bool first);
 void renewSingles(); // destroys all, the youngest first; the next use makes a fresh one
+int renewals();      // how often all were destroyed so far: each time another game begins
 
 // `First`: goes before all others, because what it holds uses them to its end. That is the stage with its items.
 template <class T, bool First = false> T& single()

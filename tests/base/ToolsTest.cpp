@@ -4,6 +4,7 @@
 #include "base/Localization.h"
 #include "base/RandomTools.h"
 #include "base/SaveUtils.h"
+#include "base/Saved.h"
 #include "base/TransformExtension.h"
 #include "engine/run/Random.h"
 #include "sdk/bridge/Preferences.h"
@@ -101,6 +102,16 @@ TEST_F(ToolsTest, OldValuesMoveWithoutBeingAskedFor)
     EXPECT_EQ(SaveUtils::GetInt("old"), 7);
     EXPECT_FALSE(Quelto::preferences().Has("old"));
     EXPECT_TRUE(SaveUtils::HasKey("old"));
+}
+
+TEST_F(ToolsTest, AStaticSavedFieldBelongsToTheGameThatRuns)
+{
+    static Saved<int> level { "level", 1 };
+    level = 5;
+    restart();
+    EXPECT_EQ(level.get(), 5);
+    pickUp(1); // where nothing is saved yet
+    EXPECT_EQ(level.get(), 1);
 }
 
 TEST_F(ToolsTest, AFaultReachesWhoRaisedTheEvent)
