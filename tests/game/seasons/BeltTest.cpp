@@ -122,9 +122,9 @@ TEST_F(BeltTest, NoRunOpensWhereItsTableAsksForWhatThereIsNot)
         return isOpen;
     };
     for (const auto& [column, cell] : std::initializer_list<std::pair<const char*, const char*>> { { "Pool", "" },
-             { "Pool", "Obj/Chain/OfANewerGame" }, { "LimitLevel", "9" }, { "GoalCount", "0" }, { "Reward", "" },
+             { "Pool", "Obj/Chain/OfANewerGame" }, { "LimitLevel", "19" }, { "GoalCount", "0" }, { "Reward", "" },
              { "Reward", "OfANewerGame_1,1" }, { "Reward", "gems,many;gems,1" }, { "Time", "soon" },
-             { "StartLevel", "41" }, { "StartLevel", "0" } })
+             { "StartLevel", "999" }, { "StartLevel", "0" } })
         EXPECT_FALSE(opens(column, cell)) << column << " " << cell;
     for (const auto& [column, cell] : std::initializer_list<std::pair<const char*, const char*>> { { "Cost", "" },
              { "Pool", "Obj/Chain/OfANewerGame;Obj/Chain/Desserts" }, { "Reward", "OfANewerGame_1,1;gems,1" },
