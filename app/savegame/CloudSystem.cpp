@@ -185,7 +185,7 @@ Steps CloudSystem::Check(bool autoSignInCheck, bool tellsOfSilence)
     co_await Read(&copy);
     if (!copy.isKnown && tellsOfSilence)
         tell("CloudSilent");
-    else if (copy.isKnown && !Compare(copy))
+    else if (copy.isKnown && !Settle(copy))
         Offer(copy, autoSignInCheck);
     else if (copy.isKnown && copy.data.isNull())
         SavePlayerDataAndUploadCloud();
@@ -240,7 +240,7 @@ static void deliver() // what was held back until its game is here
         Billing::Instance().QueryOrder();
 }
 
-bool CloudSystem::Compare(Copy& copy)
+bool CloudSystem::Settle(Copy& copy)
 {
     Json& data = copy.data;
     if (Bool(data["needDownload"]) && copy.print == m_taken.get()) { // the cloud hasn't heard yet that it was taken
@@ -355,7 +355,7 @@ Steps CloudSystem::Upload(std::function<void(bool)> done, QString seen)
         }
     }
     const bool isFree = copy.isKnown && !isBlocked() && !IsReplacing();
-    bool mayGoUp = isFree && Compare(copy);
+    bool mayGoUp = isFree && Settle(copy);
     const bool mustStay = Bool(copy.data["needDownload"]) || isOfNewerGame(copy.data) || m_due == copy.account;
     if (isFree && !mayGoUp && !mustStay)
         mayGoUp = TakePlaceOf(copy, seen);

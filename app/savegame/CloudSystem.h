@@ -64,7 +64,9 @@ private:
     };
     Steps Read(Copy* copy);
     Steps Check(bool autoSignInCheck, bool tellsOfSilence);
-    bool Compare(Copy& copy); // true: the game here may go up in its place
+    // Settles purchases between `copy` and the game here, and forbids uploads that would do harm. True: the game here may take
+    // the copy's place.
+    bool Settle(Copy& copy);
     bool IsOurs(const Copy& copy) const;
     void Remember(const QString& print);
     void BelongToAccount();

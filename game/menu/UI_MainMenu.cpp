@@ -86,7 +86,7 @@ void UI_MainMenu::LocateShopCoinsOrGems(CurrencyID shelf)
 
 void UI_MainMenu::Enter(int index)
 {
-    LeagueManager::Instance().currentPage = index;
+    LeagueManager::Instance().isOnTeamPage = index == HVPageView::Team;
     auto* page = pageView->PageAt(index);
     if (page->scroll && !page->keepsPlace && !page->IsInSight())
         page->scroll->setProperty(

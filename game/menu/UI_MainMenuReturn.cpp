@@ -43,8 +43,8 @@
 
 namespace {
 struct Visit {
-    int received = 0;        // popups that came by themselves
-    bool hasOffered = false; // something that wants money, or a favour. Whatever else comes first is enough, too
+    int received = 0;          // popups that came by themselves
+    bool hasHadEnough = false; // an offer, a lesson or a gift has come: no other offer follows
     bool opensTailor = false;
 };
 struct Stay { // since the game was opened
@@ -104,7 +104,7 @@ static bool offerTickets() // to who has none and hasn't seen them today
 
 static bool isLeftInPeace() // he has just closed an offer, here or on the board, or an advert on the way
 {
-    return visit().hasOffered || OfferPushChain::Instance().IsResting()
+    return visit().hasHadEnough || OfferPushChain::Instance().IsResting()
         || InterstitialADManager::Instance().HasJustPlayed();
 }
 
@@ -117,7 +117,7 @@ static bool mayBuy()
 
 static void noteOffer() // the next one has time
 {
-    visit().hasOffered = true;
+    visit().hasHadEnough = true;
     OfferPushChain::Instance().Rest();
 }
 
@@ -167,7 +167,7 @@ static void welcomeMonth() // leads to its pass
     if (!pass.IsNewMonth())
         return;
     pass.WelcomeMonth();
-    visit().hasOffered = true;
+    visit().hasHadEnough = true;
 }
 
 // Where his town hung; so the month tells at once what it is for.
@@ -241,7 +241,7 @@ static void giveWhatIsHis()
     while (received < room && OwedRewards::Instance().ShowNext())
         ++received;
     received += received < room && (showLastSeason() || showLastDay());
-    visit().hasOffered |= received || visit().opensTailor;
+    visit().hasHadEnough |= received || visit().opensTailor;
 }
 
 static void receive()
@@ -249,10 +249,10 @@ static void receive()
     const bool isMonthOver = tellLastMonth(); // before all else the player hears why the square is bare
     visit().received += isMonthOver;
     if (!isMonthOver && (teachWhatIsNew() || teachAlbum() || showTheWay()))
-        visit().hasOffered = true;
+        visit().hasHadEnough = true;
     else
         giveWhatIsHis();
-    if (stay().visits > 1 && !visit().hasOffered) // he has played, and has what is his
+    if (stay().visits > 1 && !visit().hasHadEnough) // he has played, and has what is his
         welcomeMonth();
     offerSomething();
 }
@@ -305,7 +305,7 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     }
     pagePlay->Welcome();
     co_await WaitSeconds { .9 }; // he sees his town before anything covers it
-    visit().hasOffered |= !calm();
+    visit().hasHadEnough |= !calm();
     co_await WaitUntil { calm };
     if (!isSquareNew)
         receive();

@@ -16,8 +16,6 @@
 
 using Quelto::NoParams;
 
-static constexpr int teamPage = 3; // its place among the menu's pages
-
 static LeagueSystem& server() { return LeagueSystem::Instance(); }
 
 LeagueManager& LeagueManager::Instance() { return service<LeagueManager>(); }
@@ -184,7 +182,7 @@ void LeagueManager::ShowVeil(bool on) const
     constexpr auto veil = "UIPanel_RequestLoading";
     if (!on)
         UISystem::Instance().HideUI(veil);
-    else if (currentPage == teamPage)
+    else if (isOnTeamPage)
         UISystem::Instance().ShowUI(UIPanelDataBase(veil, UIShowLayer::Popup), { .skipHide = true });
 }
 

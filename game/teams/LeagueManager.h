@@ -47,7 +47,7 @@ public:
     Signal<> changed;
     Signal<> founded; // the player has founded a team, and paid for it
 
-    int currentPage = 0;        // the menu's page that is open; the menu writes it
+    bool isOnTeamPage = false;  // the menu shows the team's page; the menu writes it
     bool isInGuide = false;     // a lesson leads to the team page, which still shows the closed house
     bool isGameLeaving = false; // another saved game is replacing this one, and gets what members give from now on
 

@@ -29,7 +29,7 @@ struct BubbleChances : std::map<float, RandomTools> {}; // by chance in %: items
 class Play {
 public:
     Play() : board(*MergeMapData::Open()) {}
-    operator BoardEvents()
+    BoardEvents end() // tells the board what has come and gone, and the caller what has happened
     {
         if (m_cameOrWent)
             board.AddOrRemoveItemData();
@@ -167,31 +167,31 @@ BoardEvents BoardRules::Drop(MergeItemPtr item, BoardCell target)
     const auto from = item->GridPos;
     const auto other = board.ItemAt(target);
     if (!board.HasCell(target) || other == item || !board.Has(item) || !item->IsFree() || !item->Definition.CanMove)
-        return play.tell(Event::Returned, item);
+        return play.tell(Event::Returned, item).end();
     if (!other) {
         board.ChangeItemData(target, item);
-        return play.tell(Event::Moved, item);
+        return play.tell(Event::Moved, item).end();
     }
     if (item->CanMergeWith(*other) && play.merge(item, other))
-        return play;
+        return play.end();
     if (other->IsFree() && other->SwallowMergeItem(item->PrefabName())) {
         play.take(item, Event::Eaten, other);
-        return play;
+        return play.end();
     }
     if (item->Definition.CategoryType == Item::clean && other->IsLocked && !other->IsInBox) {
         play.take(item);
         other->SetData_OpenPack();
         play.openNearBox(target);
-        return play;
+        return play.end();
     }
     if (changedBy(*item, *other))
-        return play.tell(Event::Asks, item, other);
+        return play.tell(Event::Asks, item, other).end();
     if (!other->IsFree())
-        return play.tell(Event::Returned, item);
+        return play.tell(Event::Returned, item).end();
     board.ChangeItemData(target, item);
     // `other` steps aside; without room there, the two change places.
     board.ChangeItemData(board.TryGetEmptyGridAround(target, true).value_or(from), other);
-    return play.tell(Event::Moved, item).tell(Event::Moved, other);
+    return play.tell(Event::Moved, item).tell(Event::Moved, other).end();
 }
 
 BoardEvents BoardRules::UseTool(MergeItemPtr tool, MergeItemPtr target)
@@ -199,7 +199,7 @@ BoardEvents BoardRules::UseTool(MergeItemPtr tool, MergeItemPtr target)
     Play play;
     const auto* changed = play.board.Has(tool) && play.board.Has(target) ? changedBy(*tool, *target) : nullptr;
     if (!changed) // one of the two has changed or gone while the player thought about it
-        return play.tell(Event::Returned, tool);
+        return play.tell(Event::Returned, tool).end();
     const auto cell = target->GridPos;
     const auto made = std::make_shared<MergeItemData>(*changed);
     play.take(tool);
@@ -209,7 +209,7 @@ BoardEvents BoardRules::UseTool(MergeItemPtr tool, MergeItemPtr target)
         play.throwOut(std::make_shared<MergeItemData>(*changed), made);
     else
         play.openNearBox(cell);
-    return play;
+    return play.end();
 }
 
 BoardEvents BoardRules::DropFromStore(MergeItemPtr item, BoardCell target)
@@ -219,16 +219,16 @@ BoardEvents BoardRules::DropFromStore(MergeItemPtr item, BoardCell target)
     const auto other = board.ItemAt(target);
     const bool fits = board.HasCell(target) && board.storePackList.contains(item);
     if (fits && other && item->CanMergeWith(*other) && play.merge(item, other))
-        return play;
+        return play.end();
     if (!fits || (other && !other->IsFree()))
-        return play.tell(Event::Returned, item);
+        return play.tell(Event::Returned, item).end();
     const auto place = board.storePackList.remove(item);
     if (other) {
         play.take(other);
         board.storePackList.insert(other, place);
     }
     play.put(item, target, Event::Made);
-    return play;
+    return play.end();
 }
 
 BoardEvents BoardRules::DropNew(MergeItemPtr item, BoardCell target)
@@ -236,11 +236,11 @@ BoardEvents BoardRules::DropNew(MergeItemPtr item, BoardCell target)
     Play play;
     const auto other = play.board.ItemAt(target);
     if (other && item->CanMergeWith(*other) && play.merge(item, other))
-        return play;
+        return play.end();
     if (!play.board.IsEmpty(target))
-        return play.tell(Event::Returned, item);
+        return play.tell(Event::Returned, item).end();
     play.put(item, target, Event::Made);
-    return play;
+    return play.end();
 }
 
 BoardEvents BoardRules::PutNew(MergeItemPtr item)
@@ -250,7 +250,7 @@ BoardEvents BoardRules::PutNew(MergeItemPtr item)
         play.put(item, *cell, Event::Made);
     else
         play.tell(Event::NoRoom, item);
-    return play;
+    return play.end();
 }
 
 // ---- Using
@@ -340,7 +340,7 @@ BoardEvents BoardRules::Tap(MergeItemPtr item, QPointF from)
 {
     Play play;
     if (!play.board.Has(item) || !item->IsFree())
-        return play;
+        return play.end();
     switch (item->Definition.CategoryType) {
     case Item::consumable:
         if (!item->Definition.Strength.IsValidReward()) // a faulty table costs nobody an item
@@ -380,7 +380,7 @@ BoardEvents BoardRules::Tap(MergeItemPtr item, QPointF from)
     default:
         break;
     }
-    return play;
+    return play.end();
 }
 
 BoardEvents BoardRules::Sell(MergeItemPtr item)
@@ -391,14 +391,14 @@ BoardEvents BoardRules::Sell(MergeItemPtr item)
         play.board.lastSold = item;
         Currencies::Instance().Add(CurrencyID::Coins, item->Definition.SellValue, "sell");
     }
-    return play;
+    return play.end();
 }
 
 BoardEvents BoardRules::Revoke(MergeItemPtr sold)
 {
     Play play;
     if (sold != play.board.lastSold) // the item was bought back already
-        return play;
+        return play.end();
     const auto cell = play.board.TryGetNearEmptyGrid(sold->GridPos);
     if (!cell)
         play.tell(Event::NoRoom, sold);
@@ -406,7 +406,7 @@ BoardEvents BoardRules::Revoke(MergeItemPtr sold)
         play.board.lastSold = nullptr;
         play.put(sold, *cell, Event::Made);
     }
-    return play;
+    return play.end();
 }
 
 // ---- Bubbles, storage and reward box
@@ -429,7 +429,7 @@ BoardEvents BoardRules::OpenBubble(MergeItemPtr bubble)
     Play play;
     if (play.board.bubbleDataList.contains(bubble))
         play.release(bubble, bubble->PrefabName());
-    return play;
+    return play.end();
 }
 
 BoardEvents BoardRules::OpenPack(MergeItemPtr webbed)
@@ -440,7 +440,7 @@ BoardEvents BoardRules::OpenPack(MergeItemPtr webbed)
         play.openNearBox(webbed->GridPos);
         play.board.AddOrRemoveItemData();
     }
-    return play;
+    return play.end();
 }
 
 BoardEvents BoardRules::ToStore(MergeItemPtr item, qsizetype index)
@@ -448,13 +448,13 @@ BoardEvents BoardRules::ToStore(MergeItemPtr item, qsizetype index)
     Play play;
     auto& board = play.board;
     if (board.levelType != MergeLevelType::mainLine || !board.Has(item) || !item->IsFree() || !item->Definition.CanMove)
-        return play.tell(Event::Returned, item);
+        return play.tell(Event::Returned, item).end();
     if (StoreManager::Instance().CanMoveInTopStore(item->PrefabName()))
         board.topStorePackList.insert(item);
     else if (!board.AddToStorePackList(item, index))
-        return play.tell(Event::NoRoom, item);
+        return play.tell(Event::NoRoom, item).end();
     play.take(item);
-    return play;
+    return play.end();
 }
 
 BoardEvents BoardRules::FromStore(MergeItemPtr item)
@@ -462,10 +462,10 @@ BoardEvents BoardRules::FromStore(MergeItemPtr item)
     Play play;
     const auto cell = play.board.TryGetNearEmptyGrid({ 1, 1 });
     if (!cell)
-        return play.tell(Event::NoRoom, item);
+        return play.tell(Event::NoRoom, item).end();
     if (play.board.storePackList.remove(item) >= 0 || play.board.topStorePackList.remove(item) >= 0)
         play.put(item, *cell, Event::Made);
-    return play;
+    return play.end();
 }
 
 BoardEvents BoardRules::FromRewardBox(const QString& prefabName)
@@ -473,13 +473,13 @@ BoardEvents BoardRules::FromRewardBox(const QString& prefabName)
     Play play;
     const auto item = MergeItemData::Create(prefabName);
     if (!item) // the box may have become empty before the tap
-        return play;
+        return play.end();
     const auto cell = play.board.TryGetNearEmptyGrid({ 1, 1 });
     if (!cell)
-        return play.tell(Event::NoRoom, item);
+        return play.tell(Event::NoRoom, item).end();
     if (RewardBoxManager::Instance().ReduceRewardItem(play.board.levelType, { prefabName, 1 }))
         play.put(item, *cell, Event::Made);
-    return play;
+    return play.end();
 }
 
 // How much energy and how many gems a bag holds is drawn from a currency chest.
@@ -538,5 +538,5 @@ BoardEvents BoardRules::Tick()
     for (const auto& bubble : QList(play.board.bubbleDataList.items()))
         if (bubble->IsWornOut())
             play.release(bubble, bubble->Definition.BubbleDieOutputPrefab);
-    return play;
+    return play.end();
 }

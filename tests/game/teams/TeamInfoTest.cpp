@@ -144,7 +144,7 @@ TEST_F(TeamInfo, AQuestionStaysUntilTheServerAgrees)
     const auto answers = [this](const char* way) {
         phone().settings.Set("cloudCalls", Json::Object { { "league-leave", way } });
     };
-    teams().currentPage = 3; // where a veil lies over it meanwhile
+    teams().isOnTeamPage = true; // where a veil lies over it meanwhile
     UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_LeagueLeave", UIShowLayer::Popup));
     run(1);
     const QPointer question = opened<LeagueQuestion>("UIPanel_LeagueLeave");
