@@ -58,7 +58,7 @@ static void giveOwedPictures()
     constexpr int almostAll = 290;
     const auto& festivals = FestivalSystem::Instance();
     for (const auto board : FestivalSystem::All())
-        if (festivals.Now(board) > festivals.End(board) && festivals.ReturnCurScore(board) >= almostAll)
+        if (festivals.IsOver(board) && festivals.ReturnCurScore(board) >= almostAll)
             ChooseSkinSystem::Instance().AddFestivalSkin(board);
 }
 
@@ -75,5 +75,6 @@ void LoadFair()
     LoadGroup({ { "BranchSystem", [] { BranchSystem::Instance().InitBranchSystem(); } },
         { "FestivalSystem", [] { FestivalSystem::Instance().InitSystem(); } },
         { "festivals' pictures", giveOwedPictures },
+        { "next year's festivals", [] { FestivalSystem::Instance().BeginNextYear(); } },
         { "DungeonSystem", [] { DungeonSystem::Instance().InitDungeonSystem(); } } });
 }

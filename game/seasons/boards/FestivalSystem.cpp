@@ -2,6 +2,7 @@
 #include "base/AnalyticsUtil.h"
 #include "base/Localization.h"
 #include "base/SaveUtils.h"
+#include "game/board/model/MergeLevelManager.h"
 #include "game/events/cyclegift/CycleGiftBoxes.h"
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
 #include "game/seasons/boards/BranchDefinition.h"
@@ -21,8 +22,7 @@ using Localization::Translate;
 
 static constexpr auto festivalsKey = "FestivalData", wallpaper = "MainBG_F01";
 
-// The days on which they begin, at midnight UTC. WHO GIVES A FESTIVAL A NEW ONE MUST EMPTY ITS RECORD: that is kept, and last
-// year's points and claims would count again.
+// The days on which the festivals begin, at midnight UTC. With a day in another year a festival begins anew for every player.
 static const QMap<L, QDate> firstDays {
     { L::christmas, { 2026, 12, 20 } },
     { L::newYear, { 2027, 1, 27 } },
@@ -31,6 +31,12 @@ static const QMap<L, QDate> firstDays {
     { L::thanksgiving, { 2027, 11, 20 } },
 };
 static constexpr int days = 15, lastStep = 300; // points
+
+static QString firstDayOf(L board) { return firstDays.value(board).toString(Qt::ISODate); }
+static QDateTime endOf(const QDate& firstDay)
+{
+    return firstDay.isValid() ? QDateTime(firstDay.addDays(days), {}, Qt::UTC) : QDateTime();
+}
 
 FestivalSystem& FestivalSystem::Instance() { return single<FestivalSystem>(); }
 
@@ -67,6 +73,14 @@ static bool mayHold(const QString& damagedList, int number)
     return damagedList.contains(QRegularExpression("(?<!\\d)" + digits + "(?!\\d)"));
 }
 
+FestivalSystem::Festival FestivalSystem::NewFestival(L board)
+{
+    Festival festival { .firstDay = firstDayOf(board) };
+    if (const auto& orders = BranchDefinition::Of(board); !orders.isEmpty())
+        festival.curTaskIdList << orders.first().order.id;
+    return festival;
+}
+
 // What can be read of a festival. Between two colons stand a value and the next one's name: 15,"gemBuy"
 FestivalSystem::Festival FestivalSystem::ReadDamaged(const QString& text, L board)
 {
@@ -87,6 +101,8 @@ FestivalSystem::Festival FestivalSystem::ReadDamaged(const QString& text, L boar
     for (const auto& one : BranchDefinition::Of(board))
         if (record.contains('"' + one.order.id + '"'))
             festival.curTaskIdList << one.order.id;
+    static const QRegularExpression date("\\d{4}-\\d\\d-\\d\\d");
+    festival.firstDay = date.match(record).captured();
     return festival;
 }
 
@@ -102,16 +118,28 @@ void FestivalSystem::InitSystem()
         const bool isDamaged = !isReadable || !read || lacksOne(record, Quelto::ToJson(Festival()));
         isWhole &= !isDamaged;
         auto& festival = m_festivals[board] = isDamaged ? ReadDamaged(text, board) : *read;
-        const auto& orders = BranchDefinition::Of(board);
-        if (festival.scorePoint == 0 && festival.curTaskIdList.isEmpty() && !orders.isEmpty())
-            festival.curTaskIdList << orders.first().order.id;
-        if (!IsRunning(board)) {
+        if (festival.scorePoint == 0 && festival.curTaskIdList.isEmpty())
+            festival.curTaskIdList = NewFestival(board).curTaskIdList;
+        const QDate firstDay = QDate::fromString(festival.firstDay, Qt::ISODate);
+        if (!firstDay.isValid() || firstDay.year() == firstDays[board].year()) // the day may have moved
+            festival.firstDay = firstDayOf(board);
+        if (!IsRunning(board) || IsOver(board)) {
             GiveLeft(board);
             MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(choicesOf(board));
         }
     }
     if (!isWhole)
         SaveUtils::SetAside(festivalsKey);
+    Save();
+}
+
+void FestivalSystem::BeginNextYear()
+{
+    for (const auto board : All())
+        if (m_festivals[board].firstDay < firstDayOf(board)) {
+            m_festivals[board] = NewFestival(board);
+            MergeLevelManager::Instance().TryDeleteMapDataByDungeonType(board);
+        }
     Save();
 }
 
@@ -136,16 +164,17 @@ void FestivalSystem::SetSaveDataFromFirestore(const Json& data)
 
 // ---- When they are
 
-QDateTime FestivalSystem::End(L board) const
-{
-    const QDate first = firstDays.value(board);
-    return first.isValid() ? QDateTime(first.addDays(days), {}, Qt::UTC) : QDateTime();
-}
+QDateTime FestivalSystem::End(L board) const { return endOf(firstDays.value(board)); }
 
 bool FestivalSystem::IsRunning(L board) const // not yet at its start, but still at its end
 {
     const QDateTime now = Now(board), end = End(board);
     return end.isValid() && end.addDays(-days) < now && now <= end;
+}
+
+bool FestivalSystem::IsOver(L board) const
+{
+    return m_festivals[board].firstDay < firstDayOf(board) || Now(board) > End(board);
 }
 
 MergeLevelType FestivalSystem::OpenFestival() const
@@ -204,24 +233,24 @@ static QString rewardBox(const QDateTime& end)
     return box;
 }
 
-static Rewards chosen(L board, const MergeRewardItem& gift, int points, RewardLadder::Side side)
+static Rewards chosen(L board, const QDateTime& end, const MergeRewardItem& gift, int points, RewardLadder::Side side)
 {
     const QString slot = QString("%1%2_reward%3").arg(choicesOf(board)).arg(points).arg(side + 1);
-    const auto reward = gift.name == "RewardBox"
-        ? MergeRewardItem { rewardBox(FestivalSystem::Instance().End(board)), gift.num }
-        : MainlineDynamicRewardManager::Instance().Choose(slot, gift);
+    const auto reward = gift.name == "RewardBox" ? MergeRewardItem { rewardBox(end), gift.num }
+                                                 : MainlineDynamicRewardManager::Instance().Choose(slot, gift);
     return reward.IsValidReward() && GameManager::Instance().CanGive(reward) ? Rewards { reward } : Rewards();
 }
 
 void FestivalSystem::GiveLeft(L board)
 {
     auto& festival = m_festivals[board];
+    const QDateTime end = endOf(QDate::fromString(festival.firstDay, Qt::ISODate));
     Rewards left;
     for (const auto& [points, free, luxury] : FestivalRewardDefinition::Of(board))
         for (const auto side : { Free, Paid })
             if (points <= festival.scorePoint && (side == Free || festival.gemBuy)
                 && !festival.track.taken[side].contains(points)) {
-                const Rewards gift = chosen(board, side == Free ? free : luxury, points, side);
+                const Rewards gift = chosen(board, end, side == Free ? free : luxury, points, side);
                 if (!gift.isEmpty()) // else a newer game may know it
                     festival.track.taken[side] << points;
                 left << gift;
@@ -238,7 +267,7 @@ RewardLadder& FestivalSystem::Ladder(L board) const
         return track;
     for (const auto& [points, free, luxury] : FestivalRewardDefinition::Of(board))
         track.steps << RewardLadder::Step { points,
-            { chosen(board, free, points, Free), chosen(board, luxury, points, Paid) } };
+            { chosen(board, End(board), free, points, Free), chosen(board, End(board), luxury, points, Paid) } };
     track.isOpen = [this, board](int points, Side side) {
         return IsRunning(board) && ReturnCurScore(board) >= points && (side == Free || ChickGemBuy(board));
     };

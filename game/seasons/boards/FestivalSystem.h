@@ -1,5 +1,6 @@
 // The five festivals, fifteen days a year each: orders on a board of their own pay points, which open a free and a luxury side of
-// gifts. What was reached and not claimed when one ends is given at the next start; its record stays.
+// gifts. What was reached and not claimed when one ends is given at the next start. Its record and its board stay until the
+// festival has a date in another year.
 //
 //   auto& festivals = FestivalSystem::Instance();
 //   FestivalSystem::OpenFestivalRedeem(festivals.OpenFestival());
@@ -10,11 +11,13 @@
 class FestivalSystem : public PointsBoard {
 public:
     static FestivalSystem& Instance();
-    void InitSystem(); // at the start
+    void InitSystem();    // at the start; gives what festivals that are over still owe
+    void BeginNextYear(); // afterwards: whose first day is in another year now begins anew, board and all
     Json GetSaveDataToFirestore() const;
     void SetSaveDataFromFirestore(const Json& data);
 
     static const QList<MergeLevelType>& All();            // in the order in which they are asked for
+    bool IsOver(MergeLevelType board) const;              // the festival in which the player's points were won
     MergeLevelType OpenFestival() const;                  // the one that runs; none: none
     static void OpenFestivalRedeem(MergeLevelType board); // its gifts. While it doesn't run nothing happens
 
@@ -47,6 +50,7 @@ private:
         bool gemBuy = false;       // its luxury side was bought
         QStringList curTaskIdList; // the orders that are open
         RewardLadder track;
+        QString firstDay; // "2027-10-20"; empty: of an older game
 
         void Members(auto& member)
         {
@@ -55,9 +59,11 @@ private:
             member("taskIds", curTaskIdList);
             member("claimIndexs", track.taken[RewardLadder::Free]);
             member("gemClaimIndexs", track.taken[RewardLadder::Paid]);
+            member("firstDay", firstDay);
         }
     };
 
+    static Festival NewFestival(MergeLevelType board);
     static Festival ReadDamaged(const QString& text, MergeLevelType board);
     void Save() const;
     void GiveLeft(MergeLevelType board);              // of one that is over

@@ -264,7 +264,8 @@ TEST_F(FestivalTest, ASecondPhoneGoesOn)
     const QString copy = PlayerFirestoreData::LocalToFirestoreJson();
     const Json block = Json::parse(copy.toUtf8())["festivalDic"];
     EXPECT_EQ(block["halloween"].write(),
-        R"({"score":15,"gemBuy":true,"taskIds":["2","3"],"claimIndexs":[15],"gemClaimIndexs":[]})");
+        R"({"score":15,"gemBuy":true,"taskIds":["2","3"],"claimIndexs":[15],"gemClaimIndexs":[],)"
+        R"("firstDay":"2027-10-20"})");
 
     restart(newPhone);
     const auto takeOver = [this](const QString& document) {
@@ -282,6 +283,41 @@ TEST_F(FestivalTest, ASecondPhoneGoesOn)
     takeOver(atFirst);
     EXPECT_EQ(points(), 0);
     EXPECT_FALSE(festivals().ChickGemBuy(L::halloween)) << "the gems are back, too";
+}
+
+TEST_F(FestivalTest, BeginsAnewWithADayInAnotherYearOnceLastYearsGiftsArePaid)
+{
+    const auto beganOn = [this](const char* firstDay) {
+        SaveUtils::SetString("FestivalData", SaveUtils::GetString("FestivalData").replace("2027-10-20", firstDay));
+        startAgain();
+    };
+    const auto onBoard
+        = [] { return MergeLevelManager::Instance().ReturnItemNumByPrefabName("Pumpkin_7", L::halloween); };
+    Currencies::Instance().Add(CurrencyID::Gems, 1000, "");
+    festivals().BuyGemReward(L::halloween);
+    serve("1");
+    festivals().AddScore(L::halloween, 275);
+    claim(15, Free);
+    MergeLevelManager::Instance().Find(L::halloween)->storePackList.insert(MergeItemData::Create("Pumpkin_7"));
+    Goods expected = held();
+
+    beganOn("2027-10-18");
+    EXPECT_EQ(points(), 290) << "its day has only moved";
+    EXPECT_EQ(onBoard(), 1);
+    EXPECT_EQ(held(), expected);
+
+    expected.Add({ { "gems", 30 }, gift(60, Free).value(0), gift(60, Paid).value(0), { "coins", 100 } });
+    SaveUtils::SetDate("Festival_RewardBoxDate", QDateTime({ 2026, 11, 4 }, {}, Qt::UTC));
+    beganOn("2026-10-20");
+    for (int start = 0; start < 2; ++start) {
+        EXPECT_EQ(points(), 0);
+        EXPECT_EQ(orders(), "1");
+        EXPECT_EQ(onBoard(), 0);
+        EXPECT_FALSE(festivals().ChickGemBuy(L::halloween));
+        EXPECT_EQ(held(), expected);
+        EXPECT_TRUE(ChooseSkinSystem::Instance().ReturnUnLockSkinList().contains("halloween_Skin"));
+        startAgain();
+    }
 }
 
 TEST_F(FestivalTest, ADamagedRecordCostsOnlyItself)
@@ -310,9 +346,10 @@ TEST_F(FestivalTest, ADamagedRecordCostsOnlyItself)
 
 TEST_F(FestivalTest, OneDamagedLetterCostsNoLuxurySideAndPaysNothingTwice)
 {
-    const QString record = R"("halloween":{"score":75,"gemBuy":true,"taskIds":["2","3"],"claimIndexs":[15,60],)"
-                           R"("gemClaimIndexs":[15]})",
-                  other = R"(:{"score":0,"gemBuy":false,"taskIds":[],"claimIndexs":[],"gemClaimIndexs":[]})";
+    const QString record
+        = R"("halloween":{"score":75,"gemBuy":true,"taskIds":["2","3"],"claimIndexs":[15,60],)"
+          R"("gemClaimIndexs":[15],"firstDay":"2027-10-20"})",
+        other = R"(:{"score":0,"gemBuy":false,"taskIds":[],"claimIndexs":[],"gemClaimIndexs":[],"firstDay":""})";
     for (int letter = 0; letter < record.size(); ++letter) {
         QString text = '{' + QString(record).replace(letter, 1, "#");
         for (const char* board : { "christmas", "lover", "thanksgiving", "newYear" })
