@@ -152,7 +152,7 @@ void LeagueManager::AskFor(const QString& claim)
     if (kind == "found") {
         const auto found = [this, turn = ++m_lastTurn](const PlayerAndLeague& now, QPointF) {
             auto& wallet = Currencies::Instance(); // the player may have spent the gems meanwhile
-            wallet.Spend(CurrencyID::Gems, std::min(cost, wallet.Gems()), "CreateLeague");
+            wallet.Spend(CurrencyID::Gems, std::min(cost, wallet.Gems()), "createLeague");
             Keep(now, turn);
             founded();
         };
