@@ -96,7 +96,7 @@ add_custom_command(OUTPUT net/net_config.json
   DEPENDS ${tools}/net-config ${content}/net_config.json ${tables} written/done COMMENT "Putting the tables together" VERBATIM)
 content_pack(content pictures=${content}/pictures pictures=${written}/pictures texts=${written}/texts
   tables=${CMAKE_BINARY_DIR}/net tables=${written}/tables settings=${content}/settings settings=${written}/settings
-  levels=${content}/levels remote=${content}/remote sounds=${content}/sounds films=${content}/films
+  levels=${content}/levels remote=${content}/remote sounds=${content}/sounds
   templates=${CMAKE_SOURCE_DIR}/ui templates=${CMAKE_SOURCE_DIR}/game templates=${CMAKE_SOURCE_DIR}/minigame
   templates=${CMAKE_SOURCE_DIR}/app DEPENDS written/done net/net_config.json)
 
