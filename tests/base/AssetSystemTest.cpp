@@ -16,7 +16,7 @@ TEST_F(AssetSystemTest, WhatIsSpawnedIsSeenAndGivenBackOnItsOwn)
     EXPECT_FALSE(one);
     EXPECT_TRUE(two);
 
-    const auto* placed = assets.Instantiate("UiListRow", stage().canvas, { 30, 40 }, 90, .5);
+    const auto* placed = assets.Instantiate("UiField", stage().canvas, { 30, 40 }, 90, .5);
     EXPECT_EQ(placed->position(), QPointF(30, 40));
     EXPECT_EQ(placed->rotation(), 90);
     EXPECT_EQ(placed->scale(), .5);

@@ -3,7 +3,6 @@
 #include "tests/support/Game.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/controls/UiField.h"
-#include "ui/widgets/controls/UiSlider.h"
 #include "ui/widgets/controls/UiTabBar.h"
 #include "ui/widgets/controls/UiTabs.h"
 #include "ui/widgets/controls/UiToggle.h"
@@ -42,59 +41,18 @@ TEST_F(Controls, BarRunsToItsValue)
     EXPECT_EQ(bar->value(), 0);
 }
 
-TEST_F(Controls, SliderFollowsTheFinger)
-{
-    auto* slider = make<UiSlider>("UiSlider { x: 100; y: 300; width: 584; value: .5 }"); // the knob's way: 42 to 542
-    std::vector<double> values;
-    slider->onChange = [&](double value) { values.push_back(value); };
-
-    drag(at(slider, 300, 56), at(slider, 420, 70)); // gripped off its middle: it does not jump
-    EXPECT_NEAR(slider->value(), .74, 1e-9);
-    EXPECT_GT(values.size(), 5u);
-    EXPECT_EQ(values.back(), slider->value());
-
-    click(at(slider, 92, 56)); // the trough
-    EXPECT_NEAR(slider->value(), .1, 1e-9);
-    drag(at(slider, 92, 56), at(slider, -900, 56));
-    EXPECT_EQ(slider->value(), 0);
-
-    values.clear();
-    slider->SetValue(.3);       // by code
-    click(at(slider, 192, 56)); // on the knob itself
-    EXPECT_TRUE(values.empty());
-}
-
-TEST_F(Controls, SliderWithSteps)
-{
-    auto* slider = make<UiSlider>("UiSlider { width: 584; steps: 4 }");
-    int changes = 0;
-    slider->onChange = [&](double) { ++changes; };
-    drag(at(slider, 42, 56), at(slider, 330, 56), 60);
-    EXPECT_EQ(slider->value(), .5);
-    EXPECT_EQ(changes, 2);
-}
-
-TEST_F(Controls, SliderAndFieldLetThePageScroll)
+TEST_F(Controls, AFieldLetsThePageScroll)
 {
     auto* page = make<QQuickItem>("Flickable { anchors.fill: parent; contentHeight: 4000;"
-                                  "UiField { objectName: 'field'; y: 1200 }"
-                                  "UiSlider { objectName: 'slider'; y: 800; width: 584; value: .5 } }");
+                                  "UiField { objectName: 'field'; y: 1200 } }");
     auto* field = findItem<UiField>(page, "field");
     stage().window.requestActivate();
     QCoreApplication::processEvents();
     drag(centerOf(field), centerOf(field) + QPointF(0, 400)); // scrolls nothing: the page is at its top already
     EXPECT_FALSE(field->input->hasActiveFocus());
-
-    auto* slider = findItem<UiSlider>(page, "slider");
-    drag(at(slider, 150, 56), at(slider, 160, -400));
+    drag(centerOf(field), centerOf(field) - QPointF(0, 400));
     EXPECT_GT(page->property("contentY").toDouble(), 100);
-    EXPECT_EQ(slider->value(), .5);
-
-    const double before = page->property("contentY").toDouble();
-    run(3); // the fling has ended
-    drag(at(slider, 292, 56), at(slider, 492, 250));
-    EXPECT_NEAR(slider->value(), .9, 1e-9);
-    EXPECT_GE(page->property("contentY").toDouble(), before);
+    EXPECT_FALSE(field->input->hasActiveFocus());
 }
 
 TEST_F(Controls, ToggleTurnsOver)

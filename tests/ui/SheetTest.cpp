@@ -1,5 +1,5 @@
 // The widget sheet played as a whole: what stands on it works, in every shape of window.
-#include "engine/sound/Sound.h"
+#include "base/AudioManager.h"
 #include "tests/support/Game.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/controls/UiField.h"
@@ -75,32 +75,19 @@ TEST_F(Sheet, FitsEveryWindow)
     stage().setInsets({});
 }
 
-TEST_F(Sheet, KeepsNameAndVolume)
+TEST_F(Sheet, KeepsNameAndSwitches)
 {
-    struct Ear : SilentSound {
-        double effects = -1, music = -1;
-        void setVolume(double newEffects, double newMusic) override
-        {
-            effects = newEffects;
-            music = newMusic;
-        }
-    };
-    auto* ear = new Ear;
-    setSound(std::unique_ptr<Sound>(ear));
     openSheet();
-    EXPECT_EQ(ear->music, .7);
-    const QRectF music = placeOf("music");
-    click(QPointF(music.left() + 42, music.center().y()));
-    EXPECT_EQ(ear->music, 0);
+    EXPECT_TRUE(AudioManager::Instance().isEffectOn);
     touch("sounds");
-    EXPECT_EQ(ear->effects, 0);
+    EXPECT_FALSE(AudioManager::Instance().isEffectOn);
 
     find<UiField>("name")->SetText("Mia");
     touch("save");
     destroyItem(sheet);
     openSheet();
     EXPECT_EQ(find<UiField>("name")->text(), "Mia");
-    EXPECT_EQ(ear->music, 0);
+    EXPECT_FALSE(AudioManager::Instance().isEffectOn);
 }
 
 TEST_F(Sheet, PopupGivesItsPrizesOnce)

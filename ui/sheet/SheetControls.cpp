@@ -1,4 +1,5 @@
 #include "ui/sheet/SheetControls.h"
+#include "base/AudioManager.h"
 #include "engine/run/Loop.h"
 #include "ui/sheet/SheetState.h"
 #include "ui/widgets/words/UiTip.h"
@@ -24,18 +25,10 @@ void SheetControls::onCreated()
     name->onDone = keep;
     save->onClick = [this, keep] { keep(name->text()); };
 
-    const auto turn = [&state](auto value) {
-        return [&state, value](auto now) {
-            state.*value = now;
-            state.ApplyVolume();
-        };
-    };
-    music->SetValue(state.musicVolume);
-    music->onChange = turn(&SheetState::musicVolume);
-    effects->SetValue(state.effectsVolume);
-    effects->onChange = turn(&SheetState::effectsVolume);
+    const auto hear = [&state](bool on) { state.hasEffects = AudioManager::Instance().isEffectOn = on; };
+    hear(state.hasEffects); // in the game the player's profile switches them on
     sounds->SetOn(state.hasEffects);
-    sounds->onChange = turn(&SheetState::hasEffects);
+    sounds->onChange = hear;
     mail->SetOn(state.wantsMail);
     mail->onChange = [this, &state](bool on) {
         state.wantsMail = on;
@@ -43,12 +36,9 @@ void SheetControls::onCreated()
             onMail(on);
     };
 
-    rosalind->onClick = [this] { UiTip::Say(rosalind, "Rosalind paints your door. Blue, she says."); };
-    barnaby->onClick = [this] { UiTip::Say(barnaby, "Barnaby waves with his fork."); };
     help->onClick = [this] {
         help->SetDisabled(true);
         help->SetText("Sent");
-        rosalind->SetText("Level 31 · says thank you");
     };
     plea->Ask([this] { return help->disabled() ? "" : "!"; });
 

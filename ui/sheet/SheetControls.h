@@ -3,24 +3,18 @@
 #include "engine/scene/Node.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/controls/UiField.h"
-#include "ui/widgets/controls/UiSlider.h"
 #include "ui/widgets/controls/UiToggle.h"
 #include "ui/widgets/surfaces/RedPoint.h"
 #include "ui/widgets/surfaces/UiBar.h"
-#include "ui/widgets/surfaces/UiListRow.h"
 #include <functional>
 
 class SheetControls : public Node {
     Q_OBJECT
     REF(UiField, name)
     REF(UiButton, save)
-    REF(UiSlider, music)
-    REF(UiSlider, effects)
     REF(UiToggle, sounds)
     REF(UiToggle, mail)
     REF(UiBar, steps)
-    REF(UiListRow, rosalind)
-    REF(UiListRow, barnaby)
     REF(UiButton, help)
     REF(UiButton, go)
     REF(UiButton, play)

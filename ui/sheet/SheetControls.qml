@@ -7,13 +7,9 @@ SheetControls {
     implicitHeight: 1278
     name: name
     save: save
-    music: music
-    effects: effects
     sounds: sounds
     mail: mail
     steps: steps
-    rosalind: rosalind
-    barnaby: barnaby
     help: help
     go: go
     play: play
@@ -93,36 +89,27 @@ SheetControls {
                     height: 170
                     hint: "A few lines to the town"
                 }
-                Column {
-                    Row {
-                        spacing: 20
-                        Sign { source: "1f3b5" }
-                        UiSlider {
-                            id: music
-                            objectName: "music"
-                            width: 518
-                        }
-                        Sign { source: "1f50a" }
-                        UiToggle {
-                            id: sounds
-                            objectName: "sounds"
-                            anchors.verticalCenter: parent.verticalCenter
-                        }
+                Row {
+                    spacing: 20
+                    Sign { source: "1f50a" }
+                    UiToggle {
+                        id: sounds
+                        objectName: "sounds"
+                        anchors.verticalCenter: parent.verticalCenter
                     }
-                    Row {
-                        spacing: 20
-                        Sign { source: "1f514" }
-                        UiSlider {
-                            id: effects
-                            objectName: "effects"
-                            width: 518
-                        }
-                        Sign { source: "1f4e8" }
-                        UiToggle {
-                            id: mail
-                            objectName: "mail"
-                            anchors.verticalCenter: parent.verticalCenter
-                        }
+                    Sign { source: "1f4e8" }
+                    UiToggle {
+                        id: mail
+                        objectName: "mail"
+                        anchors.verticalCenter: parent.verticalCenter
+                    }
+                    UiButton {
+                        id: help
+                        objectName: "help"
+                        width: 218
+                        height: 116
+                        text: "Help"
+                        whyNot: "Once a day is enough"
                     }
                 }
                 Row {
@@ -137,42 +124,6 @@ SheetControls {
                         ramp: UiPalette.teal
                         value: 1
                         text: "Done!"
-                    }
-                }
-                UiListRow {
-                    id: rosalind
-                    objectName: "rosalind"
-                    width: 910
-                    icon: "1f469-1f3fe-200d-1f3a8"
-                    badge: "1"
-                    title: "Rosalind"
-                    text: "Level 31 · 2 min ago"
-                    UiButton {
-                        id: help
-                        objectName: "help"
-                        width: 218
-                        height: 116
-                        text: "Help"
-                        whyNot: "Once a day is enough"
-                    }
-                }
-                UiListRow {
-                    id: barnaby
-                    objectName: "barnaby"
-                    width: 910
-                    ramp: UiPalette.grey
-                    icon: "1f468-1f3fd-200d-1f33e"
-                    badgeRamp: UiPalette.blue
-                    badge: "2"
-                    title: "Old Barnaby"
-                    text: "Level 27 · online"
-                    UiButton {
-                        objectName: "sent"
-                        width: 218
-                        height: 116
-                        text: "Sent"
-                        disabled: true
-                        whyNot: "Barnaby has all he needs"
                     }
                 }
                 Grid {

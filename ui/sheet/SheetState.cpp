@@ -1,6 +1,4 @@
 #include "ui/sheet/SheetState.h"
-#include "base/AudioManager.h"
-#include "engine/sound/Sound.h"
 #include "engine/wiring/Single.h"
 
 SheetState& sheetState() { return single<SheetState>(); }
@@ -17,10 +15,4 @@ bool SheetState::Take(Purse purse, qint64 amount)
         return false;
     Give(purse, -amount);
     return true;
-}
-
-void SheetState::ApplyVolume() const
-{
-    AudioManager::Instance().isEffectOn = hasEffects;
-    sound().setVolume(hasEffects ? effectsVolume : 0, musicVolume);
 }

@@ -8,12 +8,10 @@ public:
     using Purse = qint64 SheetState::*;
     qint64 energy = 84, coins = 2450, gems = 136;
     QString name = "Marigold";
-    double musicVolume = .7, effectsVolume = .8;
     bool hasEffects = true, wantsMail = false;
 
     void Give(Purse purse, qint64 amount);
     bool Take(Purse purse, qint64 amount); // false: there is not enough
-    void ApplyVolume() const;
 
 signals:
     void purseChanged();

@@ -23,7 +23,6 @@ void UIPanel_WidgetSheet::onCreated()
     controls->onLeave = home->onLeave = [this] { farewell->Open(); };
     SetUpPopups();
     AudioManager::Instance().PlayBGM();
-    sheetState().ApplyVolume(); // the sheet has sliders where the game has switches
 }
 
 void UIPanel_WidgetSheet::SetUpPopups()

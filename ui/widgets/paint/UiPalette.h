@@ -40,7 +40,7 @@ public:                                          \
     COLOUR(shadow, 0x46200A)
     COLOUR(night, 0x2A1030)
     COLOUR(tick, 0x46A825)
-    COLOUR(groove, 0x8A5A30) // what bars and sliders run in: rim, top, foot
+    COLOUR(groove, 0x8A5A30) // what bars run in: rim, top, foot
     COLOUR(grooveTop, 0xC99A63)
     COLOUR(grooveFoot, 0xF2D9B0)
     COLOUR(shelf, 0xE4B679) // what the tabs of a panel lie on, and its rim
