@@ -22,7 +22,7 @@ using Localization::Translate;
 
 static constexpr auto festivalsKey = "FestivalData", wallpaper = "MainBG_F01";
 
-// The days on which the festivals begin, at midnight UTC. With a day in another year a festival begins anew for every player.
+// The festivals' first days, from midnight UTC on. A day in another year begins a festival anew for every player.
 static const QMap<L, QDate> firstDays {
     { L::christmas, { 2026, 12, 20 } },
     { L::newYear, { 2027, 1, 27 } },
@@ -245,15 +245,20 @@ void FestivalSystem::GiveLeft(L board)
 {
     auto& festival = m_festivals[board];
     const QDateTime end = endOf(QDate::fromString(festival.firstDay, Qt::ISODate));
+    const bool isLastYears = festival.firstDay < firstDayOf(board); // BeginNextYear() is about to empty its record
     Rewards left;
     for (const auto& [points, free, luxury] : FestivalRewardDefinition::Of(board))
         for (const auto side : { Free, Paid })
             if (points <= festival.scorePoint && (side == Free || festival.gemBuy)
                 && !festival.track.taken[side].contains(points)) {
-                const Rewards gift = chosen(board, end, side == Free ? free : luxury, points, side);
-                if (!gift.isEmpty()) // else a newer game may know it
-                    festival.track.taken[side] << points;
+                const auto& reward = side == Free ? free : luxury;
+                const Rewards gift = chosen(board, end, reward, points, side);
+                if (gift.isEmpty() && !isLastYears) // a newer game may know this gift: it stays owed
+                    continue;
+                festival.track.taken[side] << points;
                 left << gift;
+                if (gift.isEmpty() && reward.IsValidReward()) // it stays owed without the record, too
+                    OwedRewards::Instance().Keep(reward, "halloween", L::mainLine);
             }
     left.removeIf([](auto& gift) { return gift.name == wallpaper; }); // it comes without being put up
     OwedRewards::Instance().KeepForHome(left, "halloween", Translate("Obj/Fair/Left", { Translate(Title(board)) }));

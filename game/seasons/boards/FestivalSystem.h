@@ -12,12 +12,12 @@ class FestivalSystem : public PointsBoard {
 public:
     static FestivalSystem& Instance();
     void InitSystem();    // at the start; gives what festivals that are over still owe
-    void BeginNextYear(); // afterwards: whose first day is in another year now begins anew, board and all
+    void BeginNextYear(); // after InitSystem(): a festival whose first day is in another year now begins anew
     Json GetSaveDataToFirestore() const;
     void SetSaveDataFromFirestore(const Json& data);
 
     static const QList<MergeLevelType>& All();            // in the order in which they are asked for
-    bool IsOver(MergeLevelType board) const;              // the festival in which the player's points were won
+    bool IsOver(MergeLevelType board) const;              // the festival in which the player won the points
     MergeLevelType OpenFestival() const;                  // the one that runs; none: none
     static void OpenFestivalRedeem(MergeLevelType board); // its gifts. While it doesn't run nothing happens
 

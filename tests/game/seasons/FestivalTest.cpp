@@ -296,17 +296,18 @@ TEST_F(FestivalTest, BeginsAnewWithADayInAnotherYearOnceLastYearsGiftsArePaid)
     Currencies::Instance().Add(CurrencyID::Gems, 1000, "");
     festivals().BuyGemReward(L::halloween);
     serve("1");
-    festivals().AddScore(L::halloween, 275);
+    festivals().AddScore(L::halloween, 285);
     claim(15, Free);
     MergeLevelManager::Instance().Find(L::halloween)->storePackList.insert(MergeItemData::Create("Pumpkin_7"));
     Goods expected = held();
 
     beganOn("2027-10-18");
-    EXPECT_EQ(points(), 290) << "its day has only moved";
+    EXPECT_EQ(points(), 300) << "its day has only moved";
     EXPECT_EQ(onBoard(), 1);
     EXPECT_EQ(held(), expected);
 
-    expected.Add({ { "gems", 30 }, gift(60, Free).value(0), gift(60, Paid).value(0), { "coins", 100 } });
+    expected.Add({ { "gems", 30 }, gift(60, Free).value(0), gift(60, Paid).value(0), { "coins", 100 }, { "energy", 5 },
+        { "nobody knows it", 1 } });
     SaveUtils::SetDate("Festival_RewardBoxDate", QDateTime({ 2026, 11, 4 }, {}, Qt::UTC));
     beganOn("2026-10-20");
     for (int start = 0; start < 2; ++start) {
