@@ -17,7 +17,6 @@ FairPlayer::FairPlayer()
 
 void FairPlayer::Pass(double seconds)
 {
-    m_played.hours += seconds / 3600;
     m_played.minutes = (m_played.taps + 2.5 * m_played.drags + m_played.rest) / 60.;
     clocks().device.set(clocks().device.now() + qint64(seconds * 1000));
     clocks().server.set(clocks().device.now());
@@ -140,11 +139,4 @@ bool FairPlayer::PlayFor(double minutes)
         }
     }
     return true;
-}
-
-const FairPlayer::Played& FairPlayer::PlayToEnd()
-{
-    for (; !PlayFor(1e9); ++m_played.sittings)
-        Pass(100 * 120);
-    return m_played;
 }

@@ -11,11 +11,8 @@ public:
     struct Played {
         int energy = 0, taps = 0, drags = 0; // energy: spent, less what was found on the board
         int rest = 0;                        // seconds in which the producer rested, and nothing else was left to do
-        int sittings = 1;
-        double minutes = 0, lastFind = 0; // minutes: spent playing; lastFind: when the last item was freed from its web
-        double hours = 0;                 // from the first touch to the last
+        double minutes = 0, lastFind = 0;    // spent playing; until the last item was freed from its web
     };
-    const Played& PlayToEnd();    // comes back whenever energy has regrown
     bool PlayFor(double minutes); // stops when energy runs out; true: nothing is left to win
     void Pass(double seconds);    // the player does something else meanwhile
     const Played& SoFar() const { return m_played; }

@@ -1,6 +1,5 @@
 #include "game/shell/prizes/PrizeRow.h"
 #include "base/AssetSystem.h"
-#include "game/shell/rewards/FlyTargets.h"
 
 REGISTER(PrizeRow)
 
@@ -17,10 +16,4 @@ void PrizeRow::Show(const Rewards& rewards, const SimpleItem::Parts& parts, int 
             m_cells[i]->RefreshItem(rewards[i], own);
         } else
             m_cells[i]->setVisible(false);
-}
-
-QPointF PrizeRow::MiddleOf(int index) const
-{
-    item()->ensurePolished(); // it may have been filled just now
-    return FlyTargets::MiddleOf(m_cells[index]);
 }

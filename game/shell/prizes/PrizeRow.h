@@ -12,7 +12,6 @@ class PrizeRow : public Behaviour {
     Q_PROPERTY(double cell MEMBER m_cell) // how large each is
 public:
     void Show(const Rewards& rewards, const SimpleItem::Parts& parts, int ticked = 0); // so many, from the first
-    QPointF MiddleOf(int index) const; // on the canvas: from there it flies
 
 private:
     double m_cell = 150;

@@ -6,11 +6,9 @@
 namespace Quelto::LogUtils {
 
 namespace {
-struct Settings {
+struct Reporter {
     QString userId;
-    bool print = true;
 };
-Settings& settings() { return single<Settings>(); }
 
 void send(const QString& line) // a report is made where something failed already: it must not fail as well
 {
@@ -20,7 +18,7 @@ void send(const QString& line) // a report is made where something failed alread
 
 static QString lineOf(const QString& message)
 {
-    const QString id = settings().userId;
+    const QString id = single<Reporter>().userId;
     return "msg:" + message + ", uid:" + (id.trimmed().isEmpty() ? "unknow" : id);
 }
 
@@ -36,19 +34,13 @@ void LogErrorToSDK(const QString& message, const std::exception& error)
         send(lineOf(message) + ", e:" + error.what() + " ,stack:");
 }
 
-void SetUserId(const QString& id) { settings().userId = id; }
+void SetUserId(const QString& id) { single<Reporter>().userId = id; }
 
-void ErrorMessage(const QString& message)
-{
-    if (settings().print)
-        qCritical("%s", qUtf8Printable(message));
-}
+void ErrorMessage(const QString& message) { qCritical("%s", qUtf8Printable(message)); }
 
 void ErrorMessage(const QString& message, const std::exception& error)
 {
     ErrorMessage("message:" + message + " e:" + error.what() + " stack:");
 }
-
-void SetPrint(bool on) { settings().print = on; }
 
 }

@@ -12,6 +12,5 @@ void SetUserId(const QString& id); // who is signed in, or was the last time; se
 
 void ErrorMessage(const QString& message);
 void ErrorMessage(const QString& message, const std::exception& error);
-void SetPrint(bool on); // whether ErrorMessage() writes at all
 
 }

@@ -378,7 +378,6 @@ TEST_F(Tips, ARowOfPrizesIsFilledAnew)
     };
     prizes->Show({ { "coins", 100 }, { "Blender_4", 2 }, { "gems", 5 } }, { .hasInfo = true });
     EXPECT_EQ(shown(), "100 2 5");
-    EXPECT_EQ(prizes->MiddleOf(1), QPointF(100 + 150 + 20 + 75, 1075));
     picture("prizes");
     prizes->Show({ { "energy", 20 } }, { .hasCount = false });
     EXPECT_EQ(shown(), "");
