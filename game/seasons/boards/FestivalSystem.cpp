@@ -85,8 +85,9 @@ FestivalSystem::Festival FestivalSystem::NewFestival(L board)
 FestivalSystem::Festival FestivalSystem::ReadDamaged(const QString& text, L board)
 {
     const QString record = partOf(text, qPrintable(GetName(board)), '}', int(All().indexOf(board)));
-    const auto valueOf
-        = [&](const char* name, int place) { return partOf(record, name, ':', place).section('"', 0, 0); };
+    const auto valueOf = [&](const char* name, int place) {
+        return partOf(record, name, ':', place).section(QRegularExpression("[\"\\]]"), 0, 0);
+    };
     Festival festival;
     festival.gemBuy = record.contains("true") || valueOf("gemBuy", 2).indexOf(',') == 4; // "false" is longer
     static const QRegularExpression number("\\d+");

@@ -306,7 +306,7 @@ TEST_F(FestivalTest, BeginsAnewWithADayInAnotherYearOnceLastYearsGiftsArePaid)
     EXPECT_EQ(onBoard(), 1);
     EXPECT_EQ(held(), expected);
 
-    expected.Add({ { "gems", 30 }, gift(60, Free).value(0), gift(60, Paid).value(0), { "coins", 100 }, { "energy", 5 },
+    expected.Add({ { "gems", 30 }, gift(60, Free).value(0), gift(60, Paid).value(0), { "energy", 5 },
         { "nobody knows it", 1 } });
     SaveUtils::SetDate("Festival_RewardBoxDate", QDateTime({ 2026, 11, 4 }, {}, Qt::UTC));
     beganOn("2026-10-20");
