@@ -1,17 +1,17 @@
-# Three packs lie beside the program, none of them is committed; of equal names a later one's is found:
+# Three packs lie beside the program, none of them is committed. Of two assets with one name, the later pack's is found:
 #   art      pictures and fonts from npm packages
 #   made     pictures painted and sounds played by the programs in tools/
 #   content  the game's own templates, tables, texts, levels, pictures and sounds
 set(content ${CMAKE_SOURCE_DIR}/content)
 set(tools ${CMAKE_SOURCE_DIR}/tools)
 
-# content_pack(NAME KIND=FOLDER… [DEPENDS …]): see tools/pack. It watches the folders itself.
+# content_pack(NAME KIND=FOLDER… [DEPENDS …]): see tools/pack. A change in one of the folders packs them again.
 function(content_pack name)
   cmake_parse_arguments(PARSE_ARGV 1 pack "" "" DEPENDS)
   add_custom_command(OUTPUT ${name}.rcc
     COMMAND ${tools}/pack ${name} ${pack_UNPARSED_ARGUMENTS}
     COMMAND Qt6::rcc --binary --no-compress ${name}.qrc -o ${name}.part
-    COMMAND ${CMAKE_COMMAND} -E rename ${name}.part ${name}.rcc # a running game keeps the old one
+    COMMAND ${CMAKE_COMMAND} -E rename ${name}.part ${name}.rcc # a running game still reads the old file
     DEPENDS ${tools}/pack ${pack_DEPENDS} DEPFILE ${name}.d
     WORKING_DIRECTORY ${CMAKE_CURRENT_BINARY_DIR} COMMENT "Packing ${name}" VERBATIM)
 endfunction()
@@ -73,7 +73,8 @@ content_pack(made pictures=${made}/pictures pictures=${made}/town settings=${mad
   sounds=${made}/effects sounds=${made}/music DEPENDS made/painted made/seen made/effects.played made/music.played)
 
 set(written ${CMAKE_BINARY_DIR}/written)
-file(GLOB texts CONFIGURE_DEPENDS ${content}/texts ${content}/texts/* ${content}/texts/*/*.json) # a folder tells when one is removed
+# The folders stand here, too: without them nobody would notice that a file has been removed.
+file(GLOB texts CONFIGURE_DEPENDS ${content}/texts ${content}/texts/* ${content}/texts/*/*.json)
 add_custom_command(OUTPUT written/done
   COMMAND ${CMAKE_COMMAND} -E rm -rf written
   COMMAND ${tools}/from-items ${content} written

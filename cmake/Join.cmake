@@ -1,6 +1,7 @@
-# join(TARGET FILE…) compiles its files of one folder together, as many as take a few seconds: a first build takes less than
-# half the time, and an edit hardly longer. Names that only one file uses must therefore differ within a folder. (CMake's own
-# UNITY_BUILD names this folder in what it writes, and no other clone could use what ccache holds.)
+# join(TARGET FILE…) compiles the target's files of one folder together, as many as take a few seconds: a first build
+# takes less than half the time, and an edit hardly longer. Names that only one file uses must therefore differ within a
+# folder. (CMake's own UNITY_BUILD writes the path of this clone into the joined files, and no other clone could use
+# what ccache holds.)
 function(join target)
   set_target_properties(${target} PROPERTIES AUTOMOC_EXECUTABLE ${CMAKE_SOURCE_DIR}/tools/moc)
   set(parts "")
@@ -10,7 +11,7 @@ function(join target)
       cmake_path(GET file PARENT_PATH folder)
       string(MAKE_C_IDENTIFIER ${folder} folder)
       file(SIZE ${CMAKE_SOURCE_DIR}/${file} size)
-      math(EXPR size "${size} + 2000") # its headers take time as well
+      math(EXPR size "${size} + 2000") # the file's headers take time as well
       math(EXPR sum_${folder} "0${sum_${folder}} + ${size}")
       if(sum_${folder} GREATER 24000)
         math(EXPR count_${folder} "0${count_${folder}} + 1")

@@ -15,15 +15,15 @@ foreach(room ${rooms})
   join(${lib} ${files})
   target_link_libraries(${lib} PUBLIC Qt6::Quick Qt6::Multimedia Qt6::Network SQLite::SQLite3 ZLIB::ZLIB)
   if(lib STREQUAL engine)
-    target_precompile_headers(engine PRIVATE <engine/pch.h>) # by its full path, no other clone could use the cached one
+    target_precompile_headers(engine PRIVATE <engine/pch.h>) # <>: a full path would keep ccache from other clones
   else()
     target_precompile_headers(${lib} REUSE_FROM engine)
   endif()
   target_link_libraries(game PUBLIC ${lib})
 endforeach()
 
-# native/services/Device.cpp reads the version of project() from a header. (A definition for that file alone wouldn't reach
-# it, since the sources of a folder are compiled together.)
+# native/services/Device.cpp reads the version of project() from a header. (A definition for that file alone wouldn't
+# reach it, since the sources of a folder are compiled together.)
 file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/version/Version.h
   CONTENT "#pragma once\ninline constexpr auto gameVersion = \"${PROJECT_VERSION}\";\n")
 target_include_directories(native PRIVATE ${CMAKE_BINARY_DIR}/version)
