@@ -47,7 +47,7 @@ bool Catalogue::open(const QString& pack)
         qWarning() << "no content pack:" << pack;
         return false;
     }
-    if (m_packs.removeOne(pack)) // the one before goes: Qt takes away the older of two
+    if (m_packs.removeOne(pack)) // opened twice by now: Qt closes the older one
         QResource::unregisterResource(pack);
     m_packs << pack;
     for (auto* names : { &m_byName, &m_byCode })
@@ -129,8 +129,9 @@ QStringList Catalogue::addresses(const QString& folder) const
     return all;
 }
 
-// Qt maps the packs and tells nobody where. Whoever reads a small picture there gets up to 2 MB around it, too. The line of
-// a pack that was replaced ends with "(deleted)", and that one is left alone: another thread may be closing it.
+// Qt maps the packs into memory and tells nobody where. Whoever reads a small picture there gets up to 2 MB around it,
+// too. In /proc/self/maps, the line of a pack that was replaced ends with "(deleted)"; that one is left alone, since
+// another thread may be closing it.
 void Catalogue::freeMemory() const
 {
     QFile maps("/proc/self/maps"); // "7f2eefc00000-7f2ef3eeb000 r--p … /games/vantorel/art.rcc"
@@ -152,7 +153,7 @@ QQuickItem* Catalogue::make(const QString& templateAddress, QQuickItem* parent)
         qWarning("'%s' is no template", qPrintable(address));
         return nullptr;
     }
-    auto* component = m_components.take(address); // which makes one item at a time, and a hook may ask for another
+    auto* component = m_components.take(address); // taken: it makes one item at a time, and a hook may ask for another
     if (!component)
         component = new QQmlComponent(&stage().templates, QUrl("qrc:/" + address), &stage().templates);
     auto* item = instantiate(*component, parent);

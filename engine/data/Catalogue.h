@@ -23,18 +23,19 @@ public:
     ~Catalogue();
     Q_DISABLE_COPY_MOVE(Catalogue)
 
-    // One that came later. What it has in common with those that are open stays as it is; one that is open itself gives way.
+    // Opens a pack that came later. Addresses that open packs have already keep their assets; a newer version of an
+    // open pack takes that pack's place.
     bool open(const QString& pack);
 
     bool has(const QString& address) const;
     QString find(const QString& address) const;    // its full address; empty and one log line: there is none
-    QByteArray read(const QString& address) const; // the bytes
+    QByteArray read(const QString& address) const; // empty: there is none
     QString url(const QString& address) const;     // for the template engine, fonts and readers that want a file name
     QStringList addresses(const QString& folder) const; // all below "pictures", "tables", …
-    void freeMemory() const; // in which the packs lie as far as they were read; the system still has them at hand
+    void freeMemory() const; // takes what was read of the packs out of memory; the system's file cache still has it
 
     QQuickItem* make(const QString& templateAddress, QQuickItem* parent); // null and one log line: there is none
-    void forget(const QString& templateAddress); // what is kept to make the next one quickly; items made of it stay
+    void forget(const QString& templateAddress); // frees what makes the next item quickly; items that exist stay
 
     // What a picture is made of. Without a badge it is one picture; the badge is a second one, small, lower right.
     struct PictureParts {
@@ -45,7 +46,7 @@ public:
 private:
     void readIndex(const QString& pack);
     void add(const QString& address);
-    QString lookUp(const QString& address) const; // as find(), without a word
+    QString lookUp(const QString& address) const; // as find(), but logs nothing
 
     QHash<QString, QString> m_byName;     // full address and simple name -> full address
     QHash<QString, QString> m_byCode;     // "2764" -> "2764-fe0f", the simple name of the file that has it

@@ -2,7 +2,7 @@
 
 static QString& folder()
 {
-    static QString one = "."; // tools and benches
+    static QString one = "."; // for tools and benches, which set none
     return one;
 }
 

@@ -27,7 +27,7 @@ static HttpAnswer read(QNetworkReply& reply)
     answer.status = reply.attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
     if (reply.error() == QNetworkReply::OperationCanceledError)
         answer.fault = "the answer is too long";
-    else if (reply.error() && answer.status < 400) // none at all, or it broke off
+    else if (reply.error() && answer.status < 400) // no answer at all, or one that broke off
         answer.fault = reply.errorString();
     answer.body = reply.readAll();
     for (const auto& [name, value] : reply.rawHeaderPairs())
@@ -35,7 +35,7 @@ static HttpAnswer read(QNetworkReply& reply)
     return answer;
 }
 
-void openNetwork() { QSslConfiguration::defaultConfiguration(); } // reads what it trusts
+void openNetwork() { QSslConfiguration::defaultConfiguration(); } // reads the certificates that the system trusts
 
 void sendRequest(const HttpRequest& request, QObject* host, std::function<void(const HttpAnswer&)> answered)
 {

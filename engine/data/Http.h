@@ -9,7 +9,7 @@ struct HttpRequest {
     QString url; // http or https; anything else is a fault
     enum Method { Get, Head, Post } method = Get;
     QByteArray body, contentType; // of a Post
-    double timeout = 30;          // seconds of the frame loop's unscaled time, for all of it; 0: none
+    double timeout = 30;          // seconds of the frame loop's unscaled time for the whole answer; 0: no limit
     qint64 largest = 64'000'000;  // bytes; a longer answer is a fault
 };
 
@@ -19,9 +19,9 @@ struct HttpAnswer {
     QByteArray body;
     QHash<QByteArray, QByteArray> headers; // names in lower case
     bool isGood() const { return fault.isEmpty() && status >= 200 && status < 300; }
-    QString whyNot() const { return fault.isEmpty() ? QString("status %1").arg(status) : fault; } // of one that isn't
+    QString whyNot() const { return fault.isEmpty() ? QString("status %1").arg(status) : fault; } // unless isGood()
 };
 
 void sendRequest(const HttpRequest& request, QObject* host, std::function<void(const HttpAnswer&)> answered);
 
-void openNetwork(); // else the first request does it, and holds up its frame
+void openNetwork(); // called ahead, or the first request would do this, and hold up its frame

@@ -8,7 +8,7 @@ struct Json::Reader {
         const char* where;
         std::string what;
     };
-    static constexpr int deepest = 200; // each level is one on our stack
+    static constexpr int deepest = 200; // levels of brackets; each takes room on the program's stack
 
     const char *at, *end;
     bool lenient;
@@ -79,7 +79,7 @@ struct Json::Reader {
         at += found.size();
     }
 
-    ptrdiff_t skipDigits() // how many there were
+    ptrdiff_t skipDigits() // returns how many there were
     {
         const char* const from = at;
         while (at < end && *at >= '0' && *at <= '9')
@@ -176,7 +176,7 @@ struct Json::Reader {
             if (QChar::isLowSurrogate(low))
                 code = QChar::surrogateToUcs4(char16_t(code), char16_t(low));
             else
-                at = second; // a character of its own
+                at = second; // no pair: the second one is a character of its own
         }
         if (QChar::isSurrogate(code))
             code = QChar::ReplacementCharacter;
@@ -247,7 +247,7 @@ static Json::Fault describe(std::string_view before, const std::string& what)
     const auto isNewCharacter = [](char c) { return (c & 0xc0) != 0x80; };
     Json::Fault fault;
     fault.line = 1 + int(std::count(before.begin(), before.end(), '\n'));
-    before.remove_prefix(before.rfind('\n') + 1); // none: from the beginning
+    before.remove_prefix(before.rfind('\n') + 1); // in the first line nothing goes: npos + 1 is 0
     fault.column = 1 + int(std::count_if(before.begin(), before.end(), isNewCharacter));
     fault.what = "line " + std::to_string(fault.line) + ", column " + std::to_string(fault.column) + ": " + what;
     return fault;

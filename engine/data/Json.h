@@ -29,7 +29,7 @@ public:
     Json(const QString& text) : m_value(text.toStdString()) {}
     Json(Array values) : m_value(std::move(values)) {}
     Json(Object members) : m_value(std::move(members)) {}
-    Json(const void*) = delete; // or any pointer would be true
+    Json(const void*) = delete; // without this, any pointer would become `true`
 
     // `lenient` also takes what hand-edited tables contain: comments (# or / to the end of the line), missing and spare
     // commas, unquoted names, single quotes. Numbers too large for their kind become the nearest one there is, bytes
@@ -39,7 +39,7 @@ public:
         std::string what; // "line 3, column 7: a comma or ] is missing"; empty: none
     };
     static Json parse(QByteArrayView text, Fault* fault = nullptr, bool lenient = false); // null where faulty
-    static Array wholeObjects(QByteArrayView damaged); // what can be read of a list: the outermost that are whole
+    static Array wholeObjects(QByteArrayView damaged); // what is left of a list: the outermost objects that are whole
     std::string write(int indent = -1) const;          // -1: one line
 
     bool isNull() const { return std::holds_alternative<std::nullptr_t>(m_value); }
@@ -50,14 +50,14 @@ public:
 
     // Each gives the fallback where the value is of another kind. Numbers convert into each other, texts do not.
     bool toBool(bool fallback = false) const;
-    int64_t toInt(int64_t fallback = 0) const; // the nearest one; the fallback also where none is near
+    int64_t toInt(int64_t fallback = 0) const; // rounded; the fallback also for a number that is too large
     double toDouble(double fallback = 0) const;
-    const std::string& toText() const; // empty where it is none
+    const std::string& toText() const; // empty: the value is no text
     QString toQString() const { return QString::fromStdString(toText()); }
-    const Array& array() const; // empty where it is none
+    const Array& array() const; // empty: the value is no array
     const Object& object() const;
 
-    const Json* find(std::string_view name) const;       // so that absent and null differ; linear
+    const Json* find(std::string_view name) const;       // nullptr: absent, unlike a member that is null; linear
     const Json& operator[](std::string_view name) const; // null where absent
     const Json& operator[](size_t index) const;          // null behind the end
     Json& set(std::string_view name, Json value);        // makes it an object; a known member keeps its place

@@ -3,13 +3,13 @@
 #include <QSet>
 #include <QtEndian>
 
-// The form of these files is described at sqlite.org/fileformat2.html. The table of a Store is a tree of pages, whose
-// records hold collection, key and value; what is too long for a page goes on in others.
+// SQLite's files are described at sqlite.org/fileformat2.html. The table of a Store is a tree of pages, whose records
+// hold collection, key and value; what is too long for a page goes on in others.
 namespace {
 constexpr int pageSize = 4096;
 
 struct Reader {
-    QHash<quint32, QByteArray> pages; // from 1
+    QHash<quint32, QByteArray> pages; // by number, from 1
     Salvaged found {};
 
     template <class T> static T number(const QByteArray& bytes, qsizetype at)
@@ -33,10 +33,10 @@ struct Reader {
         for (qsizetype i = 0; i * pageSize < file.size(); ++i)
             pages[quint32(i + 1)] = file.mid(i * pageSize, pageSize);
     }
-    void readLog(const QByteArray& log) // newer pages, as they were written; what was never finished doesn't count
+    void readLog(const QByteArray& log) // newer pages; those of a write that was never finished don't count
     {
         constexpr int begin = 32, header = 24;
-        const auto run = number<quint64>(log, begin + 8); // older ones lie behind it
+        const auto run = number<quint64>(log, begin + 8); // pages of older logs may lie behind, with another mark
         QHash<quint32, QByteArray> unfinished;
         for (qsizetype at = begin; at + header + pageSize <= log.size() && number<quint64>(log, at + 8) == run;
              at += header + pageSize) {
@@ -51,8 +51,7 @@ struct Reader {
         const bool isInner = page.startsWith('\2'), isOuter = page.startsWith('\12');
         for (int i = 0; i < number<quint16>(page, 3) && i < pageSize / 4; ++i) {
             const int at = number<quint16>(page, (isInner ? 12 : 8) + 2 * i);
-            if (!readRecord(page, isInner ? at + 4 : at)
-                && (isInner || isOuter)) // else the page may be of another kind
+            if (!readRecord(page, isInner ? at + 4 : at) && (isInner || isOuter)) // others may hold no records
                 ++found.damaged;
         }
     }
@@ -82,7 +81,7 @@ struct Reader {
     {
         qsizetype at = 0, lengths[3];
         const auto header = qsizetype(shortened(record, at));
-        for (int i = 0; i < 3; ++i) { // two texts and bytes
+        for (int i = 0; i < 3; ++i) { // collection and key are texts, the value is bytes
             const auto kind = qsizetype(shortened(record, at));
             const int smallest = i < 2 ? 13 : 12;
             if (kind < smallest || (kind - smallest) % 2)
@@ -114,7 +113,7 @@ Salvaged salvage(const QString& file)
     reader.readFile(bytesOf(file));
     reader.readLog(bytesOf(file + "-wal"));
     for (const auto& [number, page] : reader.pages.asKeyValueRange())
-        if (number > 1) // which tells what tables there are
+        if (number > 1) // the first page only lists the tables
             reader.readPage(page);
     return reader.found;
 }

@@ -1,5 +1,5 @@
-// Reads the values in a damaged file of a Store. SQLite gives up at the first bad page; this takes every page by itself,
-// with those of the log, and loses only the records that are damaged themselves.
+// Reads the values in a damaged file of a Store. SQLite gives up at the first bad page; this takes every page by
+// itself, with those of the log, and loses only the records that are damaged themselves.
 #pragma once
 #include <QByteArray>
 #include <QMap>

@@ -1,11 +1,11 @@
-// What befell the saved game and the player should hear of. It is noted wherever it shows, also while there is no screen
-// yet; whoever has one asks, and tells each kind once.
+// What has gone wrong with the saved game, for the player to hear of. Trouble is noted even while there is no screen
+// yet; a screen asks for the next, and tells the player of each kind once.
 #pragma once
 
 enum class SavingTrouble {
     None,
     CantSave, // a full disk, say; what can't be saved now is kept and tried again
-    Damaged,  // a part of it could not be read
+    Damaged,  // a part of the saved game could not be read
 };
 void noteTrouble(SavingTrouble trouble);
 SavingTrouble nextTrouble(); // None: there is nothing new

@@ -41,8 +41,8 @@ Store::Store(const QString& file, bool isQuiet)
 
 Store::~Store()
 {
-    m_gathers = false;                 // whoever kept changes back is gone
-    if (!land() && (m_db || m_hasAll)) // else they were made without knowing what the file holds
+    m_gathers = false;                 // land() would ask for changes that others keep back, but they are gone
+    if (!land() && (m_db || m_hasAll)) // what was set while the file could not be read is dropped
         leftOver[m_file] = m_changes;
     close();
 }
@@ -53,7 +53,7 @@ void Store::start()
     if (!QFile::exists(m_file) && QFile::exists(mended)) // the program ended in the middle of repair()
         replaceBy(mended, "the program ended while it was mended");
     int fault = open();
-    if (fault == SQLITE_CORRUPT || fault == SQLITE_NOTADB || fault == SQLITE_ERROR) // the last one: of another shape
+    if (fault == SQLITE_CORRUPT || fault == SQLITE_NOTADB || fault == SQLITE_ERROR) // ERROR: the table is another one
         fault = repair(fault);
     if (!fault)
         return;
@@ -64,7 +64,7 @@ void Store::start()
 
 int Store::open()
 {
-    // SQLite would delete a log whose main file is lost, and the last written values with it (one byte is none to it).
+    // SQLite would delete a log whose main file is lost or has a single byte, and the last written values with it.
     if (QFileInfo(m_file).size() <= 1 && QFileInfo(m_file + "-wal").size() > 0)
         return SQLITE_CORRUPT;
     int fault = sqlite3_open(m_file.toUtf8().constData(), &m_db);
@@ -82,7 +82,7 @@ int Store::check()
     sqlite3_busy_timeout(m_db, 200); // the program before this one may be about to end
     sqlite3_db_config(m_db, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr); // a damaged file stays as it is
     const int fault = run("pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = normal;"
-                          "pragma secure_delete = on"); // or salvage() would find old values in unused pages
+                          "pragma secure_delete = on"); // wipes unused pages, where salvage() would find old values
     if (fault)
         return fault;
     const auto isFault = [](void*, int, char** row, char**) { return int(row[0] != std::string_view("ok")); };
@@ -129,7 +129,7 @@ int Store::repair(int fault)
     noteTrouble(SavingTrouble::Damaged);
 
     const QString mended = m_file + ".mended";
-    for (const char* part : { "", "-wal" }) // of an earlier try
+    for (const char* part : { "", "-wal" }) // what an earlier try has left
         QFile::remove(mended + part);
     {
         Store store(mended, true);

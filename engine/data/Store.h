@@ -1,6 +1,6 @@
-// Saved values in one SQLite file: bytes by key, in named collections. What belongs together goes into one Batch and lands
-// whole or not at all. What could not be written, on a full disk say, is kept and goes with the next write, until it has
-// landed; who reads meanwhile finds it. One program has the file at a time.
+// Saved values in one SQLite file: bytes by key, in named collections. What belongs together goes into one Batch and
+// lands whole or not at all. What could not be written, on a full disk say, is kept and goes with the next write, until
+// it has landed; who reads meanwhile finds it. One program has the file at a time.
 //
 // After gather() writes wait for the next land(), as if everything between two of them stood in one Batch.
 #pragma once
@@ -28,12 +28,12 @@ public:
     Q_DISABLE_COPY_MOVE(Store)
 
     std::optional<QByteArray> get(const QString& key, const QString& collection = {}) const;
-    bool set(const QString& key, const QByteArray& value, const QString& collection = {}); // false: not yet
+    bool set(const QString& key, const QByteArray& value, const QString& collection = {}); // false: not in the file yet
     bool remove(const QString& key, const QString& collection = {});
     bool clear(const QString& collection = {});
-    bool clearAll(const QString& except = {}); // every collection, but those whose name begins so
+    bool clearAll(const QString& except = {}); // every collection, but those whose name begins with `except`
     QStringList keys(const QString& collection = {}) const;
-    bool lastReadFailed() const { return m_readFailed; } // and did not just find nothing
+    bool lastReadFailed() const { return m_readFailed; } // true: what was not found may still be in the file
     bool sync(); // after a purchase: what was written survives a power cut too. Not inside a batch
 
     void gather();
@@ -68,7 +68,7 @@ private:
     int run(const char* text) const;
     void close();
     QStringList read(Statement statement, const QString& collection = {}) const;
-    bool landAlone(); // where nobody lands it later
+    bool landAlone(); // lands the last change, unless a batch or a later land() does it
     int write();
     void complain(int fault) const;
 
@@ -76,13 +76,13 @@ private:
     sqlite3* m_db = nullptr;
     std::array<sqlite3_stmt*, StatementCount> m_statements {};
     Changes m_changes;                              // not in the file yet
-    static inline QHash<QString, Changes> leftOver; // by file: for the next one in this program
-    int m_depth = 0;                                // of batches
+    static inline QHash<QString, Changes> leftOver; // by file: what the file's next Store in this program takes over
+    int m_depth = 0;                                // of batches inside each other
     bool m_gathers = false;
     bool m_hasAll; // the file holds nothing that isn't in m_changes
     mutable bool m_readFailed = false;
-    mutable bool m_complained; // once, until a write succeeds
+    mutable bool m_complained; // a fault has been logged; no other is until a write succeeds
 };
 
-// Told before what was gathered lands: whoever keeps many small changes back writes them now, once, and they land with it.
+// Told before what was gathered lands: whoever keeps many small changes back writes them now, and they land, too.
 Signal<>& beforeLanding();
