@@ -70,7 +70,7 @@ struct BitNode : QSGTransformNode {
 
 QSGNode* Burst::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {
-    auto* all = old ? old : new QSGTransformNode; // below a plain one the software renderer forgets where the item is
+    auto* all = old ? old : new QSGTransformNode; // below a plain QSGNode the software renderer loses the item's place
     while (all->childCount() > int(m_bits.size()))
         delete all->lastChild();
     while (all->childCount() < int(m_bits.size()))

@@ -19,7 +19,7 @@ class Burst : public Node {
 public:
     explicit Burst(QQuickItem* parent = nullptr);
     void play(int count);
-    // One that is thrown once, and is gone.
+    // What scatter() throws once, after `delay` seconds; the burst then destroys itself.
     struct Shards {
         QString source;
         int count;
@@ -43,6 +43,6 @@ private:
     QString m_source = "2b50";
     QVariantList m_tints { QColor(Qt::white) };
     bool m_flutters = false;
-    double m_size = 50, m_ring = 0, m_speed = 500, m_pull = 1500; // canvas units, a second, a second squared
+    double m_size = 50, m_ring = 0, m_speed = 500, m_pull = 1500; // canvas units, and seconds
     double m_life = 1;                                            // seconds, more or less
 };

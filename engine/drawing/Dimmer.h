@@ -1,5 +1,5 @@
-// A dark sheet over the screen with lit windows. Touches fall through the open windows to what lies below; everywhere else
-// the sheet takes them (onClick: the dark was tapped).
+// A dark sheet over the screen with lit windows. Touches fall through the open windows to what lies below; everywhere
+// else the sheet takes them (onClick: the dark was tapped).
 #pragma once
 #include "engine/scene/Touch.h"
 
@@ -10,7 +10,7 @@ public:
     struct Window {
         QRectF rect; // in the sheet's own units
         double radius = 0;
-        double light = 1;   // less: half-lit
+        double light = 1;   // 0: as dark as the sheet
         bool isOpen = true; // touches fall through it
         bool operator==(const Window&) const = default;
     };

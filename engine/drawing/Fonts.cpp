@@ -39,7 +39,7 @@ Fonts::Fonts() { useRegion(m_region); }
 
 QFont Fonts::font(double px, int weight) const
 {
-    constexpr int thinner = 200; // so much Nunito is drawn
+    constexpr int thinner = 200; // Nunito's 700 looks like Fredoka's 500
     QFont font(m_family);
     font.setPixelSize(std::max(1, qRound(px)));
     font.setWeight(QFont::Weight(m_family == "Nunito" ? weight + thinner : weight));

@@ -58,8 +58,8 @@ bool isSeen(const QQuickItem* item)
     return !item;
 }
 
-static quint64 lastPutOff = 0;             // the frame
-static QList<QPointer<QQuickItem>> putOff; // in it
+static quint64 lastPutOff = 0;             // the last frame in which an image was put off
+static QList<QPointer<QQuickItem>> putOff; // the items whose images were put off in that frame
 
 bool imagesWait() { return lastPutOff && loop().frame <= lastPutOff + 1; }
 
@@ -84,7 +84,7 @@ struct HiddenOnes : Service {
     void add(QQuickItem* item)
     {
         constexpr auto once = Qt::ConnectionType(Qt::UniqueConnection | Qt::SingleShotConnection);
-        connect(item, &QQuickItem::visibleChanged, item, &QQuickItem::update, once); // then it can't wait any more
+        connect(item, &QQuickItem::visibleChanged, item, &QQuickItem::update, once); // a visible item can't wait
         m_waiting.enqueue(item);
     }
     void onTick(double) override
@@ -111,7 +111,8 @@ void askAgain(QQuickItem* item)
     item->update();
 }
 
-// A panel's first frames make its items and the veil behind them. A page that nobody has turned to lets all others go first.
+// A panel's images have their turn from its third frame on: the first two make its items and the veil behind them.
+// Those of a page that nobody has turned to let all others go first.
 static bool hasTurn(const QQuickItem* item, quint64 framesAsked)
 {
     return item->isVisible() ? framesAsked > 2 : framesAsked > 0 && HiddenOnes::isCalm();
@@ -124,8 +125,9 @@ static bool canWait(const QQuickItem* item, quint64 framesAsked)
     return !isSeen(item) && !(hasTurn(item, framesAsked) && made < perFrame);
 }
 
-// Drawn in software, an opaque image that is measured in pixels is copied, not scaled. That takes scales which cancel out to the
-// last digit, as they do in a window of half the canvas' size; with any other, it would take longer than to scale the image.
+// Drawn in software, an opaque image that is measured in pixels is copied, not scaled. That takes scales which cancel
+// out to the last digit, as they do in a window of half the canvas' size; with any other, it would take longer than to
+// scale the image.
 static bool isPowerOfTwo(double scale)
 {
     int exponent;
@@ -134,8 +136,8 @@ static bool isPowerOfTwo(double scale)
 
 namespace {
 
-// A transform node, though it moves nothing: below a plain one the software renderer forgets the place of an image that
-// comes later.
+// A transform node, even where it moves nothing: below a plain one the software renderer forgets the place of an image
+// that comes later.
 class ImageHolder : public QSGTransformNode {
 public:
     ~ImageHolder() override { delete m_image; } // before the texture that it shows
@@ -159,7 +161,7 @@ public:
                 m_image->setFiltering(QSGTexture::Linear);
             }
             m_image->setTexture(texture.get());
-            if (!m_image->parent()) // the renderer looks at the texture at once
+            if (!m_image->parent()) // not before: the renderer looks at the texture at once
                 appendChildNode(m_image);
         }
         m_texture = std::move(texture); // the old one may go now
@@ -170,7 +172,7 @@ public:
         if (!m_image)
             return;
         const QSizeF pixels = m_texture->textureSize();
-        const double unit = rect.width() / pixels.width(); // of a pixel
+        const double unit = rect.width() / pixels.width(); // a pixel's width in the item
         QMatrix4x4 toPixels;
         QRectF place = rect;
         if (!m_texture->hasAlphaChannel() && isPowerOfTwo(unit) && rect.size() == pixels * unit) {

@@ -6,21 +6,22 @@
 #include <QQuickItem>
 #include <functional>
 
-// Qt asks for the images of a whole screen at once. Those that nobody sees yet are made a few in each frame: first what is
-// still transparent, like a panel that waits for them before it shows itself, and then, in calm moments, what is hidden.
+// Qt asks for the images of a whole screen at once. Those that nobody sees yet are made a few in each frame: first what
+// is still transparent, like a panel that waits for them before it shows itself, and then, in calm moments, what is
+// hidden.
 bool imagesWait();
-bool imagesWaitIn(const QQuickItem* item); // of its own, or of what lies in it
-Steps untilImagesCome();                   // to what was made just now; not for ever, though
+bool imagesWaitIn(const QQuickItem* item); // images of the item, or of what lies in it
+Steps untilImagesCome();                   // waits until items made just now have their images, for 30 frames at most
 
-// Who makes an image counts its pixels here, and a frame knows what it has done.
+// Whoever makes an image adds its pixels here, since a frame has time for only so many.
 quint64& pixelsMade();
-quint64 pixelsOfFrame(); // since what could wait was first asked for in it
+quint64 pixelsOfFrame(); // made in this frame, since the first call in it
 
-// For what is to be made over several frames: who isn't seen can be asked again, in a later one.
+// An image may take several frames: an item that isn't seen can be asked for its image again, in a later one.
 bool isSeen(const QQuickItem* item);
 void askAgain(QQuickItem* item);
 
 // Call it at every update: as long as the key stays the same it costs nothing. An empty key is for what looks different
-// each time. No image (null), nothing to see. An image that `isMade` already needn't wait.
+// each time. If make() gives no image (null), there is nothing to see. An image that `isMade` already needn't wait.
 QSGNode* imageNode(QSGNode* old, QQuickItem* item, const QRectF& rect, const QString& key,
     const std::function<QImage()>& make, bool isMade = false);

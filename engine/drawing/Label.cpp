@@ -60,7 +60,7 @@ static QString hideFrom(int letter, const QStringList& parts)
     bool hidden = false;
     for (const auto& part : parts) {
         if (letter <= 0 && hasOwnColour(part))
-            break; // can't be hidden: it comes later, and the rest too
+            break; // a picture can't be hidden: it comes later, and so does the rest
         const bool hide = !isTag(part) && letter-- <= 0;
         if (hide != std::exchange(hidden, hide))
             result += hide ? "<font color='#00000000'>" : "</font>";
@@ -73,7 +73,7 @@ Label::Label(QQuickItem* parent) : QQuickItem(parent), m_face(makeFace(this))
 {
     connect(this, &Label::changed, this, &Label::refresh);
     connect(&fonts(), &Fonts::changed, this, [this] {
-        m_face->setProperty("text", QString()); // the letters are chosen anew even where the family stays
+        m_face->setProperty("text", QString()); // emptied: the letters are chosen anew even if the family stays
         refresh();
     });
 }

@@ -1,5 +1,5 @@
 // Text on the screen. It shows exactly what it is given, whatever a player wrote; markup (colour, bold, pictures) is
-// read only where `styled` says so, and then everything that is not ours goes through escaped().
+// read only where `styled` says so, and then everything that the game hasn't written itself goes through escaped().
 //
 // Without a width a label is as wide as its text; with one the text wraps. To measure a text, set width and text on a
 // hidden label and read implicitHeight at once.

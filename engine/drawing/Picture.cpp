@@ -17,8 +17,8 @@
 
 REGISTER(Picture)
 
-struct Unpacking {     // by another thread
-    quint64 lastFrame; // after which its image is taken
+struct Unpacking {     // a picture that another thread unpacks
+    quint64 lastFrame; // from this one on, the image is taken
     std::future<QImage> image;
 };
 
@@ -26,18 +26,18 @@ struct MadeImages {
     MadeImages() { unpackers.setMaxThreadCount(2); }
 
     QThreadPool unpackers;
-    std::map<QString, Unpacking> coming;        // by key, without a colour
+    std::map<QString, Unpacking> coming;        // by the look's key, without tint and grey
     QCache<QString, QImage> byKey { 36 << 10 }; // KB, for pictures and paintings together; what is on show stays anyway
     QHash<QString, QByteArray> added;           // address -> file
 };
 
 static bool isMade(const QString& key) { return single<MadeImages>().byKey.contains(key); }
 
-// Only what this thread has worked on: to take a picture that another one has unpacked costs next to nothing, and a frame
-// has room for many of them.
+// Counts only what this thread has worked on: to take a picture that another one has unpacked costs next to nothing,
+// and a frame has room for many of them.
 static void count(const QImage& image)
 {
-    constexpr int atLeast = 10'000; // to set a text, say
+    constexpr int atLeast = 10'000; // pixels that take as long as to set a text, say
     pixelsMade() += atLeast + image.width() * image.height();
 }
 
@@ -100,15 +100,15 @@ static QByteArray fileOf(const QString& address)
     return added.isEmpty() ? catalogue().read(address) : added;
 }
 
-static QImage unpack(QByteArray file, QSize pixels) // in any thread
+static QImage unpack(QByteArray file, QSize pixels) // runs in any thread
 {
     QBuffer buffer(&file);
     QImageReader reader(&buffer);
-    if (reader.format() == "jpeg") // these are large, and read faster when they get small
+    if (reader.format() == "jpeg") // JPEGs are large, and are read faster at a small size
         reader.setScaledSize(pixels);
     const QImage image = reader.read();
     const bool fits = pixels.isEmpty() || image.isNull();
-    // Not in place: Qt would paint as if it hadn't been.
+    // Not converted in place: Qt would then paint as if the image had its old format.
     return (fits ? image : image.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation))
         .convertToFormat(QImage::Format_ARGB32_Premultiplied);
 }
@@ -142,8 +142,8 @@ static void recolour(QImage& image, QColor tint, bool grey) // premultiplied, so
     }
 }
 
-// What nobody sees yet is unpacked beside the game. That takes a few frames, the same number each time, so that a game which
-// is played again goes the same way.
+// What nobody sees yet is unpacked beside the game. That takes a few frames, the same number each time, so that a game
+// which is played again goes the same way.
 static bool isComing(const PictureLook& look)
 {
     constexpr int frames = 3;
@@ -219,7 +219,7 @@ void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look)
     look.pixels = place.size().toSize();
     if (look.pixels.isEmpty() || look.address.isEmpty())
         return;
-    const bool isScaledHere = isBlownUp(look); // that is faster than to make a picture of this size, and to keep it
+    const bool isScaledHere = isBlownUp(look); // faster than to make a picture of this size, and to keep it
     if (isScaledHere)
         look.pixels = {};
     if (rehearsal.runs) {
@@ -230,13 +230,13 @@ void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look)
         painter.drawImage(rect, pictureOf(look));
         return;
     }
-    painter.save(); // pixel by pixel it stays sharp
+    painter.save(); // drawn pixel by pixel, the picture stays sharp
     painter.resetTransform();
     painter.drawImage(place.topLeft().toPoint(), pictureOf(look));
     painter.restore();
 }
 
-// Pixels to one canvas unit. What an item's own scale does to it for a while changes no picture.
+// Pixels to one canvas unit. An item that grows or shrinks for a while keeps its picture.
 static double screenScale() { return stage().scale() * stage().window.effectiveDevicePixelRatio(); }
 
 static QSize pixelsFor(QSizeF size)

@@ -15,15 +15,16 @@ QImage pictureOf(const PictureLook& look); // null and one log line: there is no
 // A picture that is in no pack, like a downloaded one. From now on every item shows these bytes by this address.
 void addPicture(const QString& address, const QByteArray& file);
 void forgetPicture(const QString& address);
-void forgetLooks(const QString& address = {}); // they are made anew when shown again; without an address all of them
+void forgetLooks(const QString& address = {}); // looks are made anew when shown again; no address: all
 
-// The same as a node of the scene graph, for updatePaintNode(), as sharp as the rectangle needs.
+// A picture as a node of the scene graph, for updatePaintNode(), as sharp as the rectangle needs.
 QSGNode* pictureNode(QSGNode* old, QQuickItem* item, const QRectF& rect, PictureLook look);
 
-// The same inside a painting, as sharp as the painter's scale allows.
+// A picture inside a painting, as sharp as the painter's scale allows.
 void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look);
 
-// An image to keep. Qt would keep the painter's tools with it, which take more room than most letters or buttons.
+// An image to keep. If a painter worked on it directly, Qt would keep the painter's tools with it, which take more room
+// than most letters or buttons.
 QImage paintedImage(QSize pixels, const std::function<void(QPainter&)>& paint);
 
 // What an item draws by itself with QPainter, made once for each (key, size, screen scale) and shared. Call it from

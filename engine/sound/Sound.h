@@ -10,12 +10,12 @@ public:
     virtual void play(const QString& address, double volume = 1) = 0;
     virtual int hold(const QString& address, double volume = 1) = 0; // an effect that goes on until let go; 0: no room
     virtual void letGo(int held) = 0;
-    // Music: fades the one before out. A second track may accompany it.
+    // Starts music, and fades out what played before. A second track may accompany it.
     virtual void loop(const QString& address, double fadeSeconds = 1, const QString& accompaniment = {}) = 0;
     virtual void stopLoop(double fadeSeconds = 1) = 0;
     virtual void setVolume(double effects, double music) = 0; // 0 to 1
     virtual void rest(bool isOn) = 0; // nothing sounds while it is on; music goes on afterwards where it stood
-    virtual double length(const QString& address) const = 0; // seconds; a sound's end is taken from this
+    virtual double length(const QString& address) const = 0; // seconds; nothing else tells when a sound ends
 };
 
 class SilentSound : public Sound { // lists what was played

@@ -42,7 +42,8 @@ Wave waveIn(QFile& file)
 
 QString fileOf(const QString& url) { return QString(url).remove(0, int(qstrlen("qrc"))); }
 
-// After its end comes its beginning. While nobody listens it keeps its place. It reads as it plays: music is long.
+// A sound that begins anew after its end. While nobody listens it keeps its place. The file is read as it plays, since
+// music is long.
 class Tape : public QIODevice {
 public:
     explicit Tape(const QString& url) : m_file(fileOf(url)), m_wave(waveIn(m_file)) { open(ReadOnly | Unbuffered); }

@@ -1,5 +1,5 @@
 // The real sound: 8 voices for effects and 4 for music, so that loops fade into each other however quickly they change.
-// What a voice is, the device says; makeSpeakers() takes the phone's or computer's own.
+// `makeVoice` says what a voice is; makeSpeakers() takes those of the phone or computer.
 #pragma once
 #include "engine/run/Tween.h"
 #include "engine/sound/Sound.h"
@@ -34,7 +34,8 @@ private:
         std::unique_ptr<Voice> voice;
         QString address;
         int held = 0;
-        double volume = 0, end = 0; // unscaled game time: a voice never says that it has ended where there is no device
+        // `end` is unscaled game time: without a device, a voice never says that it has ended.
+        double volume = 0, end = 0;
     };
     struct Music {
         std::unique_ptr<Voice> voice;
@@ -42,8 +43,8 @@ private:
         double level = 0;
         tw::PlayPtr fade;
     };
-    Effect* start(const QString& address, double volume, bool endless); // null: not to be heard
-    Music* track(const QString& address, const Music* taken);           // that plays it already, or begins now
+    Effect* start(const QString& address, double volume, bool endless); // null: no such sound, or no free voice
+    Music* track(const QString& address, const Music* taken); // the voice that plays the music already, or begins now
     void fade(Music& music, double level, double seconds);
 
     std::array<Effect, 8> m_effects;
