@@ -9,7 +9,7 @@ AppPause& appPause() { return single<AppPause>(); }
 
 AppPause::AppPause()
 {
-    // A phone says one of the two, or one after the other. A window that only lost the keyboard plays on.
+    // A phone tells of one of these two states, or of both in turn. A window that has only lost the keyboard plays on.
     connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this](Qt::ApplicationState state) {
         m_isAway = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden;
         look();
@@ -32,7 +32,7 @@ void AppPause::look()
     const bool isOn = m_isAway || loop().standsStill() || stage().window.visibility() == QWindow::Minimized;
     if (std::exchange(m_isOn, isOn) == isOn)
         return;
-    constexpr double quickTap = .3; // the second one on an advert's cross
+    constexpr double quickTap = .3; // seconds: a second tap on an advert's cross hits nothing of the game
     stage().ignoreFingers(isOn ? 0 : quickTap);
     changed(isOn);
     if (isOn)

@@ -1,6 +1,7 @@
-// Whether the game was put away: it lies behind others, the phone sleeps, or its window is an icon. An advert that covers
-// it is a pause, too, and the end of the program begins with one. What counts as one is decided here and nowhere else. The
-// frame in which one begins is the last: game time and sound rest, as far as the platform lets the program run at all.
+// Whether the game was put away: it lies behind other programs, the phone sleeps, or its window is an icon. An advert
+// that covers the game is a pause, too, and the end of the program begins with one. What counts as a pause is decided
+// here and nowhere else. The frame in which one begins is the last: game time and sound rest, as far as the platform
+// lets the program run at all.
 //
 //   appPause().changed.listen(this, &Panel::OnPause);       true: a pause begins
 #pragma once
@@ -13,7 +14,8 @@ public:
     Signal<bool> changed;
     bool isOn() const { return m_isOn; }
 
-    // By something of the phone that hides all of the game, and gets the time in its place. Empty: it has gone.
+    // Begins a pause: something of the phone, such as an advert, hides all of the game, and `by` gets the time in its
+    // place. An empty `by` ends the pause.
     void cover(std::function<void(double seconds)> by);
 
 private:

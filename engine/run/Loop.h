@@ -1,4 +1,4 @@
-// The frame loop: the only thing that lets time pass. The program calls tick() every 16 ms, a test calls it itself.
+// The frame loop: the only thing that lets time pass. The program calls tick() for each frame, a test calls it itself.
 #pragma once
 #include "engine/run/Steps.h"
 #include <QAbstractAnimation>
@@ -9,7 +9,7 @@
 
 class Hooks;
 
-// Qt's own animations, timers and flings follow our clock through this.
+// Makes Qt's own animations, timers and flings follow the loop's clock.
 class StepDriver : public QAnimationDriver {
 public:
     StepDriver() { m_pulse.start(); }
@@ -44,25 +44,27 @@ public:
     void tick(double realSeconds);
     void run(double seconds, double step = 1 / 60.); // many ticks
 
-    void atEndOfFrame(std::function<void()> action); // also where items are freed that a handler destroyed
+    void atEndOfFrame(std::function<void()> action); // destroyItem() frees its items in this way
 
-    // Unscaled seconds. It happens even when the host was hidden meanwhile, but not when it is gone.
+    // Unscaled seconds. The action follows even if the host is hidden by then, but not if it is gone.
     void after(double seconds, QObject* host, std::function<void()> action);
 
-    // For while a panel comes or goes and the screen behind it is one picture: what moves without end would spoil that.
-    // Call it in every frame.
+    // Call it in every frame while a panel comes or goes: the screen behind it is one picture then, which what moves
+    // without end would spoil.
     void restIdleMotions() { m_restUntil = unscaledTime + .05; }
     bool idleMotionsRest() const { return unscaledTime < m_restUntil; }
 
-    // Somebody plays, or something moves that will come to an end: call it in every frame. While all is calm, fewer frames
-    // will do for what moves without end.
+    // Somebody plays, or something moves that will come to an end: call it in every frame. While all is calm, fewer
+    // frames will do for what moves without end.
     void stir(double seconds = .1) { m_stirUntil = std::max(m_stirUntil, unscaledTime + seconds); }
-    // Something waits for a moment so many seconds away, and no frame is to be later than that. Every frame, too.
+    // Something is due in so many seconds, and the next frame may not come later. Call it in every frame, too.
     void expect(double seconds) { m_nextDue = std::min(m_nextDue, unscaledTime + seconds); }
-    double calmFor() const { return unscaledTime > m_stirUntil ? m_nextDue - unscaledTime : 0; } // seconds
+    // Seconds that the next frame may wait; 0: something moves.
+    double calmFor() const { return unscaledTime > m_stirUntil ? m_nextDue - unscaledTime : 0; }
 
-    // Something else covers the whole game: it gets the time, and all of the game stands still, its clocks too. One more
-    // frame passes first, with which lands what was saved. Empty: the game goes on where it was.
+    // Something else covers the whole game: `meanwhile` gets the time, and all of the game stands still, its clocks
+    // too. One more frame passes first, in which saved values land. An empty `meanwhile` lets the game go on where it
+    // was.
     void standStill(std::function<void(double realSeconds)> meanwhile);
     bool standsStill() const { return bool(m_meanwhile); }
 
@@ -83,7 +85,7 @@ private:
     std::vector<RunPtr> m_runs;
     std::vector<std::function<void()>> m_endOfFrame;
     std::function<void(double)> m_meanwhile;
-    quint64 m_lastFrame = 0; // before it stands still
+    quint64 m_lastFrame = 0; // the last one before the game stands still
     size_t m_known = 0;      // hooks that were there when the frame began: later ones tick from the next frame on
     double m_fixedLeft = 0, m_restUntil = 0, m_stirUntil = 0, m_nextDue = HUGE_VAL;
     bool m_ticking = false;

@@ -2,10 +2,10 @@
 #pragma once
 
 struct Pace {
-    int framesPerSecond = 60;  // what it aims at
+    int framesPerSecond = 60;  // while somebody plays, or something moves that will end
     int calmFrames = 30;       // a second, while only small things move that never end
     int lonelyFrames = 10;     // a second, while only those move and nobody has touched the game for half a minute
-    double heldUp = 0;         // seconds that it left out: the game hung or was put away, or the device slept
-    double sinceStart() const; // seconds of real time, those included
+    double heldUp = 0;         // seconds that the loop left out: the game hung or was put away, or the device slept
+    double sinceStart() const; // seconds of real time, `heldUp` included
 };
 Pace& pace();

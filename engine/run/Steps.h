@@ -89,7 +89,7 @@ public:
     enum State { Running, Done, Stopped };
     State state = Running;
     const Bond host;
-    bool outlivesHiding = false; // its host's; not its death
+    bool outlivesHiding = false; // the run goes on while its host is hidden, but not once the host is gone
 
     Run(QObject* host, std::function<Steps()> body);
     void begin();             // runs to the first wait

@@ -217,11 +217,11 @@ void Play::drop()
 
 PlayPtr play(ClipPtr clip, QObject* target, int id)
 {
-    loop().stir(); // it may have been a calm frame that began it
+    loop().stir(); // a play may begin in a calm frame, and the next would come late
     return playing.emplace_back(std::make_shared<Play>(std::move(clip), target, id));
 }
 
-template <class F> static void each(F f) // not those that f adds
+template <class F> static void each(F f) // plays that f adds are left out
 {
     for (size_t i = 0, end = playing.size(); i < end; ++i)
         f(*playing[i]);

@@ -97,7 +97,7 @@ void killId(int id, bool complete = false); // 0: those without an id stay
 
 // Called by the loop.
 void step(double dt, double unscaledDt);
-void forget(const QSet<const QObject*>& destroyed); // ends what they are the targets of
+void forget(const QSet<const QObject*>& destroyed); // ends all plays of these targets
 void clear();                                       // ends all, and no callback hears of it
 
 // The clips. Each reads its start value at its first step, not when it is made.

@@ -51,7 +51,7 @@ public:
     }
 
     using Listeners::forget;
-    template <class T, class C, class... Given> // the last one, if it came repeatedly
+    template <class T, class C, class... Given> // if the method listens repeatedly, only the last one goes
     void forget(T* host, void (C::*method)(Given...))
     {
         forgetLast(host, idOf<T>(method));
@@ -66,7 +66,7 @@ public:
     {
         each([&](const Call& call) { guard("a listener", [&] { call(values...); }); });
     }
-    void tellUntilFault(Values... values) // the fault goes to the caller, and those behind it hear nothing
+    void tellUntilFault(Values... values) // a listener's fault goes to the caller, and later listeners hear nothing
     {
         each([&](const Call& call) { call(values...); });
     }
