@@ -39,7 +39,7 @@ public:
     virtual void onTick(double) {} // every frame, with the game time that passed
     virtual void onLate(double) {} // every frame, after tweens and sequences
     virtual void onDisabled() {}
-    virtual void onDestroyed() {} // by destroyItem(); what Qt deletes by itself has its destructor only
+    virtual void onDestroyed() {} // called by destroyItem(); for what Qt deletes by itself, only the destructor runs
 
     bool isActive() const { return m_active; }
     const char* className() const { return m_class; }
@@ -47,7 +47,7 @@ public:
 protected:
     void create(); // a missing reference: one log line, and no hook ever runs
     void setActive(bool on);
-    // Game code runs while Qt may be walking the children of an item to hide or show them.
+    // Above 0: game code runs while Qt may be walking the children of an item to hide or show them.
     static inline int switching = 0;
 
 private:

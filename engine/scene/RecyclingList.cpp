@@ -27,7 +27,7 @@ int RecyclingList::rowAt(double position) const
 
 QQuickItem* RecyclingList::content() const { return view->property("contentItem").value<QQuickItem*>(); }
 
-// Null: somebody destroyed it. Then it was taken out at once, but is freed only at the end of the frame.
+// Null: the cell was destroyed. That takes it out of the list at once, but frees it only at the end of the frame.
 QQuickItem* RecyclingList::alive(const QPointer<QQuickItem>& cell) const
 {
     return cell && cell->parentItem() == content() ? cell.data() : nullptr;
@@ -79,7 +79,7 @@ QQuickItem* RecyclingList::takeCell()
 void RecyclingList::fill(QQuickItem* cell, int row)
 {
     guard("bind", [&] {
-        if (row < count()) // else the cell before took it away
+        if (row < count()) // filling another cell may have taken the row away
             bind(cell, row);
     });
 }
@@ -132,7 +132,7 @@ void RecyclingList::refresh()
             fill(cell, row);
 }
 
-void RecyclingList::shiftCells(int row, int by) // every cell keeps its row; what is gone is parked
+void RecyclingList::shiftCells(int row, int by) // cells follow their rows; those of rows that are gone are parked
 {
     const QScopedValueRollback laying(m_laying, true); // a cell that a finger held may change the rows as it goes
     for (const auto& [at, cell] : std::exchange(m_cells, {}))
@@ -186,7 +186,7 @@ bool RecyclingList::seek(const std::function<bool(int row)>& isOne, double secon
             return false;
         first = row;
     }
-    // Or the player looks elsewhere, or it can't be seen any better.
+    // Nothing to find, the player moves the list, or the row can't be seen any better.
     if (first < 0 || view->property("moving").toBool() || std::abs(placeOf(first) - position()) < 1)
         return false;
     jump(first, seconds, QEasingCurve::InOutCubic);
@@ -199,7 +199,7 @@ void RecyclingList::stopJump()
         m_jump->kill();
 }
 
-void RecyclingList::catchJump() // the Flickable goes back to where the finger came down, unless it is told now
+void RecyclingList::catchJump() // without this, the Flickable would go back to where the finger came down
 {
     if (!m_jump || !m_jump->isAlive())
         return;

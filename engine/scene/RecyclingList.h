@@ -1,12 +1,12 @@
 // A list that shows thousands of rows with a handful of cells. At each change it asks every row for its size, so that
-// positions are exact however different the rows are: what takes long to measure, like a chat's message, keeps its height.
-// The template gives it a Flickable and a cell:
+// positions are exact however different the rows are: what takes long to measure, like a chat's message, keeps its
+// height. The template gives it a Flickable and a cell:
 //
 //   RecyclingList { view: flick; cell: Component { ChatRow {} }  Flickable { id: flick; anchors.fill: parent } }
 //
 // A cell that scrolls away is hidden and later filled with another row.
-// "seek" glides to the first row of a kind, if none of them is wholly in view, and tells whether it does. "covered" is what
-// lies over the view's end.
+// seek() glides to the first row of a kind, if none of them is wholly in view, and tells whether it does. `covered` is
+// how much of the view's end is hidden behind something else.
 #pragma once
 #include "engine/run/Tween.h"
 #include "engine/scene/Node.h"
@@ -22,12 +22,12 @@ class RecyclingList : public Node {
     Q_PROPERTY(double head MEMBER m_head) // room before the first row, for what scrolls with them
 public:
     std::function<int()> count;
-    std::function<double(int row)> sizeAt; // its height, sideways its width
+    std::function<double(int row)> sizeAt; // a row's height; in a list that goes sideways, its width
     std::function<void(QQuickItem* cell, int row)> bind;
 
     void reload(double factor = 0); // all anew; 0: at the start, 1: at the end
     void refresh();                 // fills the cells in view again
-    void changed(int row);          // rows came, went or grew here: the reader's place stays, who is at the end follows
+    void changed(int row);          // rows came, went or grew at `row`. A reader keeps their place, or stays at the end
     void jump(int row, double seconds = 0, QEasingCurve ease = QEasingCurve::OutQuad);
     bool seek(const std::function<bool(int row)>& isOne, double seconds, double covered = 0);
 
@@ -71,5 +71,5 @@ private:
     std::map<int, QPointer<QQuickItem>> m_cells;
     std::vector<QPointer<QQuickItem>> m_parked;
     tw::PlayPtr m_jump;
-    double m_jumped = 0; // so far
+    double m_jumped = 0; // the position that a jump has reached
 };

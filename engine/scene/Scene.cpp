@@ -22,7 +22,7 @@ QQuickItem* instantiate(QQmlComponent& component, QQuickItem* parent)
     }
     if (object)
         component.completeCreate();
-    const bool isMissing = std::exchange(Hooks::missingReferences, missingOutside); // that was logged already
+    const bool isMissing = std::exchange(Hooks::missingReferences, missingOutside); // missing ones are logged already
     if (item && !component.isError() && !isMissing) {
         QQmlEngine::setObjectOwnership(item, QQmlEngine::CppOwnership);
         return item;
@@ -55,7 +55,7 @@ static void freeItem(QQuickItem* item)
 {
     if (!item)
         return;
-    if (!qmlContext(item)) // made by hand: it would not quieten the bindings below it
+    if (!qmlContext(item)) // made in C++: such an item doesn't quieten the bindings below it
         while (!item->childItems().isEmpty())
             freeItem(item->childItems().first()); // which may take others along
     delete item;
@@ -65,21 +65,22 @@ void destroyItem(QQuickItem* item)
 {
     if (!item)
         return;
-    item->setVisible(false); // who held a part of it may now put that elsewhere
+    item->setVisible(false); // first: whoever holds a part of the item may put that elsewhere now
     QSet<const QObject*> known;
-    QList<QPointer<QObject>> family; // hooks may do anything
+    QList<QPointer<QObject>> family; // QPointer: a hook may free any of them
     collect(item, known, family);
     for (const auto& object : family)
         if (auto* hooks = dynamic_cast<Hooks*>(object.data()))
             hooks->destroy();
     loop().forget(known);
 
-    // A visual child that belongs to another object would outlive the item. It goes last: a Repeater wants to end its own.
+    // A visual child that belongs to another object would outlive the item. Such a child goes last: a Repeater wants to
+    // end its own.
     for (const auto& object : family)
         if (auto* child = qobject_cast<QQuickItem*>(object); child && child != item && !known.contains(child->parent()))
             child->setParent(item);
     QQuickItem* bin = nullptr;
-    if (auto* parent = item->parentItem(); parent && !Hooks::switching) { // else Qt may be walking the parent's list
+    if (auto* parent = item->parentItem(); parent && !Hooks::switching) { // switching: Qt may walk the parent's list
         bin = new QQuickItem; // as large as the parent, because bindings still look at it
         bin->setSize(parent->size());
         item->setParentItem(bin);
@@ -157,9 +158,9 @@ void reparentInPlace(QQuickItem* item, QQuickItem* parent)
 {
     const QPointF place = item->mapToScene(item->transformOriginPoint());
     const double scale = worldScale(item), turn = worldTurn(item), parentScale = worldScale(parent);
-    item->setParent(parent); // it no longer dies with the old one
+    item->setParent(parent); // the item must no longer die with its old parent
     item->setParentItem(parent);
-    if (parentScale) // else it will be seen when the parent has grown
+    if (parentScale) // 0: the parent has yet to grow, and the item grows with it
         item->setScale(scale / parentScale);
     item->setRotation(turn - worldTurn(parent));
     item->setPosition(parent->mapFromScene(place) - item->transformOriginPoint());

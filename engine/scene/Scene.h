@@ -11,7 +11,7 @@ QQuickItem* instantiate(QQmlComponent& component, QQuickItem* parent);
 // an item must never be deleted inside its own click or drag.
 void destroyItem(QQuickItem* item);
 
-// By objectName, also among items that a Repeater or list made. A path is split at "/".
+// Finds an item by objectName, also among those that a Repeater or list made. A path is split at "/".
 QQuickItem* findItem(QQuickItem* root, const QString& path);
 template <class T> T* findItem(QQuickItem* root, const QString& path) { return qobject_cast<T*>(findItem(root, path)); }
 
@@ -31,6 +31,6 @@ QList<QQuickItem*> inDrawingOrder(QList<QQuickItem*> children);
 // The item that gets a touch at this point of the window; null: none.
 QQuickItem* itemUnder(QQuickItem* root, QPointF scenePoint);
 
-// Into another parent, which owns it from now on, without moving on the screen: place, size and turn are kept. It
-// stands last there, in front of the others.
+// Puts an item into another parent, which owns it from now on, without moving it on the screen: place, size and turn
+// are kept. The item stands last there, in front of the others.
 void reparentInPlace(QQuickItem* item, QQuickItem* parent);

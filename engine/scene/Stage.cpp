@@ -27,7 +27,7 @@ Stage::Stage() : window(openWindow()), canvas(new QQuickItem(window.contentItem(
     canvas->setTransformOrigin(QQuickItem::TopLeft);
     connect(&window, &QWindow::widthChanged, this, &Stage::fit);
     connect(&window, &QWindow::heightChanged, this, &Stage::fit);
-    connect(&window, &QWindow::screenChanged, this, &Stage::fit); // another pixel ratio
+    connect(&window, &QWindow::screenChanged, this, &Stage::fit); // another screen may have another pixel ratio
     connect(&window, &QQuickWindow::activeFocusItemChanged, this, &Stage::rise);
     const auto* keyboard = QGuiApplication::inputMethod();
     connect(keyboard, &QInputMethod::keyboardRectangleChanged, this,
@@ -77,7 +77,7 @@ bool Stage::isTypedOn(QPointF point) const
 
 void Stage::follow(const QTouchEvent& fingers)
 {
-    // Before these there is none, even where the phone has kept the end of the last one.
+    // Both events mean that no earlier finger is down, even if the phone has never told of its end.
     if (fingers.type() == QEvent::TouchBegin || fingers.type() == QEvent::TouchCancel) {
         takeFingerFrom(canvas);
         m_finger.reset();
@@ -111,9 +111,9 @@ bool Stage::eventFilter(QObject*, QEvent* event)
     case QEvent::TouchBegin:
     case QEvent::TouchUpdate:
     case QEvent::TouchEnd:
-    case QEvent::TouchCancel: // the phone needs the finger
+    case QEvent::TouchCancel: // the phone takes the finger for itself
         follow(*static_cast<QTouchEvent*>(event));
-        event->accept(); // or Qt makes a mouse of it, too
+        event->accept(); // without this, Qt would make a mouse event of it, too
         return true;
     case QEvent::MouseButtonPress:
         m_pressed = pointOf(event);
@@ -129,7 +129,7 @@ bool Stage::eventFilter(QObject*, QEvent* event)
 
 void Stage::noteTap(QPointF releasedAt)
 {
-    constexpr double wander = 100; // a child's finger does while it presses a button
+    constexpr double wander = 100; // canvas units that a child's finger may wander while it presses a button
     m_tap = QLineF(m_pressed, releasedAt).length() < wander ? Tap { m_pressed, m_released } : Tap();
 }
 
@@ -172,13 +172,13 @@ void Stage::rise()
 {
     const auto* field = window.activeFocusItem();
     const bool isWriting = m_keyboard > 0 && field && field->flags() & QQuickItem::ItemAcceptsInputMethod;
-    constexpr double air = 60; // between the two
+    constexpr double air = 60; // between the text field and the keyboard
     const double foot = isWriting ? field->mapRectToItem(canvas, field->boundingRect()).bottom() + air : 0;
     const double y = isWriting ? std::min(0., m_keyboard - foot * m_scale) : 0;
     if (y == canvas->y())
         return;
     canvas->setY(y);
-    ignoreFingers(.3); // something else is under them now
+    ignoreFingers(.3); // the canvas has moved under the player's fingers
 }
 
 QPointF Stage::canvasToWorld(QPointF point) const

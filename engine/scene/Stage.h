@@ -26,15 +26,17 @@ public:
     Stage();
     ~Stage() override;
     QQuickWindow& window;
-    bool keepsWindow = false; // open for the next stage
+    bool keepsWindow = false; // the window stays open for the next stage
     QQmlEngine templates;     // what every template is made with
     QQuickItem* const canvas;
 
     double scale() const { return m_scale; }                  // window pixels to one canvas unit
     QMarginsF safeArea() const { return m_insets / m_scale; } // notch and rounded corners, in canvas units
     void setInsets(QMarginsF windowPixels);
-    void setKeyboard(double top); // of the phone's, in window pixels; 0: none. What is written in rises above it
-    void redraw();                // every item of the canvas looks again at what it shows
+    // The upper edge of the phone's keyboard, in window pixels; 0: none. The canvas rises until the text field is above
+    // it.
+    void setKeyboard(double top);
+    void redraw(); // every item of the canvas looks again at what it shows
 
     QPointF center() const { return { canvas->width() / 2, canvas->height() / 2 }; }
     QPointF canvasToWorld(QPointF point) const;
@@ -47,10 +49,10 @@ public:
     bool eventFilter(QObject* window, QEvent* event) override;
     void touch(QEvent::Type mouse, QPointF windowPixels, quint64 ms);
     bool isFingerOn(const QQuickItem* item) const; // or on something in it
-    void takeFingerFrom(const QQuickItem* item);   // it moves and presses nothing until it comes down anew
+    void takeFingerFrom(const QQuickItem* item);   // the finger moves and presses nothing until it comes down anew
     void ignoreFingers(double seconds);            // that come down now: they were meant for what has just gone
     double sinceTouch() const;                     // seconds; 0 while a finger is on something
-    const Tap& lastTap() const { return m_tap; }   // that has ended; a drag leaves none
+    const Tap& lastTap() const { return m_tap; }   // the last that has ended; a drag leaves none
 
 signals:
     void fitted(); // the window changed its shape
@@ -70,7 +72,7 @@ private:
     double m_released = -1e9;    // when it last went up, of the loop's unscaled time
     QPointF m_pressed;           // where it last came down, on the canvas
     Tap m_tap;
-    double m_hearsFrom = -1e9; // of the same
+    double m_hearsFrom = -1e9; // fingers that come down before this time are ignored
 };
 
 Stage& stage();

@@ -48,7 +48,7 @@ void TouchItem::mousePressEvent(QMouseEvent* event)
     m_dragged = false;
     setHeld(true);
     tell("onPress", onPress, m_from);
-    if (!isVisible() || !isEnabled()) // by that very press, of which Qt says no more
+    if (!isVisible() || !isEnabled()) // by onPress: Qt won't tell that this press is over
         mouseUngrabEvent();
 }
 
@@ -71,7 +71,7 @@ void TouchItem::mouseReleaseEvent(QMouseEvent* event)
     if (std::exchange(m_dragged, false))
         tell("onDrop", onDrop, canvasPoint(event));
     else if (contains(event->position()))
-        guard(className(), "onClick", [&, click = onClick] { // a copy here too
+        guard(className(), "onClick", [&, click = onClick] { // a copy: the handler may put another one in its place
             if (takesClick() && click) {
                 emit clicked();
                 click();
@@ -83,7 +83,7 @@ void TouchItem::mouseUngrabEvent() // comes after a normal release too; then it 
 {
     if (!m_held)
         return;
-    const QScopedValueRollback isSwitching(switching, switching + 1); // it may be on its way out
+    const QScopedValueRollback isSwitching(switching, switching + 1); // the item may be going out of sight just now
     setHeld(false);
     m_dragged = false;
     tell("onCancel", onCancel);

@@ -23,7 +23,7 @@ public:
     // or for one drag by setKeepMouseGrab(true) in that onDrag.
     bool keepsFinger = false;
     double dragFrom = dragDistance; // 0: every move is a drag, and only a still finger clicks
-    bool isTyped = false;           // with both thumbs: the next one on it lifts the last, which may still be down
+    bool isTyped = false; // true: typed with both thumbs. A new finger lifts the last, which may still be down
 
 signals:
     void heldChanged();
@@ -36,7 +36,7 @@ protected:
     void mouseReleaseEvent(QMouseEvent* event) override;
     void mouseDoubleClickEvent(QMouseEvent*) override {} // follows the press of a quick tap, which it would undo
     void mouseUngrabEvent() override;
-    virtual void onHeld(bool) {}               // for widgets: show it
+    virtual void onHeld(bool) {}               // for widgets, to look pressed
     virtual bool takesClick() { return true; } // for widgets: false keeps it from onClick
 
 private:
