@@ -164,7 +164,7 @@ QQuickItem* Catalogue::make(const QString& templateAddress, QQuickItem* parent)
 void Catalogue::forget(const QString& templateAddress)
 {
     if (auto* component = m_components.take(lookUp(templateAddress)))
-        component->deleteLater(); // one of its items may be going just now
+        component->deleteLater(); // not at once: one of its items may be closing just now
 }
 
 Catalogue::PictureParts Catalogue::picture(const QString& address) const

@@ -8,7 +8,7 @@
 struct HttpRequest {
     QString url; // http or https; anything else is a fault
     enum Method { Get, Head, Post } method = Get;
-    QByteArray body, contentType; // of a Post
+    QByteArray body, contentType; // for a Post
     double timeout = 30;          // seconds of the frame loop's unscaled time for the whole answer; 0: no limit
     qint64 largest = 64'000'000;  // bytes; a longer answer is a fault
 };

@@ -77,7 +77,7 @@ private:
     std::array<sqlite3_stmt*, StatementCount> m_statements {};
     Changes m_changes;                              // not in the file yet
     static inline QHash<QString, Changes> leftOver; // by file: what the file's next Store in this program takes over
-    int m_depth = 0;                                // of batches inside each other
+    int m_depth = 0;                                // how many batches stand inside each other
     bool m_gathers = false;
     bool m_hasAll; // the file holds nothing that isn't in m_changes
     mutable bool m_readFailed = false;

@@ -151,8 +151,8 @@ static bool isComing(const PictureLook& look)
     if (address.isEmpty())
         return false;
     auto& coming = single<MadeImages>().coming;
-    std::erase_if(
-        coming, [](auto& one) { return loop().frame > one.second.lastFrame + 600; }); // nobody wants it any more
+    // What was unpacked long ago and never shown, nobody wants any more.
+    std::erase_if(coming, [](auto& one) { return loop().frame > one.second.lastFrame + 600; });
     auto& unpacking = coming[keyOf({ address, look.pixels })];
     if (!unpacking.image.valid()) {
         const auto task = std::make_shared<std::packaged_task<QImage()>>(

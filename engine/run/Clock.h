@@ -6,7 +6,7 @@
 class WallClock {
 public:
     qint64 now() const;  // milliseconds since 1970, UTC
-    void set(qint64 ms); // it runs on from there as time passes for the game
+    void set(qint64 ms); // the clock runs on from there as time passes for the game
     void release();      // the system's clock again
     bool isSet() const { return m_set.has_value(); }
 

@@ -111,7 +111,7 @@ void Run::resume()
     for (Steps::Handle now {}; state == Running && now != m_top;) {
         now = m_top;
         now.resume();
-        if (!now.done()) // it waits, or it has called another one
+        if (!now.done()) // the function waits, or has called another one
             continue;
         const auto& promise = now.promise();
         if (promise.caller && state == Running)

@@ -94,7 +94,7 @@ public:
     Run(QObject* host, std::function<Steps()> body);
     void begin();             // runs to the first wait
     void step(quint64 frame); // goes on if what it waits for has come; once a frame
-    void stop();              // from outside or inside; its locals are destroyed
+    void stop();              // from outside or inside; the run's local variables are destroyed
 
 private:
     friend class Steps;
@@ -104,11 +104,11 @@ private:
     void free();
 
     const char* const m_who; // the host's class, for the log
-    bool m_inside = false;   // its code is on the stack: nothing of it may be freed
+    bool m_inside = false;   // the run's code is on the stack: nothing of it may be freed
     quint64 m_frame = 0;
     std::function<Steps()> m_body;
     std::optional<Steps> m_root;
     Steps::Handle m_top {};        // the innermost function
-    std::function<bool()> m_ready; // what it waits for; empty: the next frame
+    std::function<bool()> m_ready; // what the run waits for; empty: the next frame
     std::vector<std::weak_ptr<Run>> m_waiters;
 };

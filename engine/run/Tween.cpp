@@ -4,8 +4,8 @@
 
 namespace tw {
 
-// Only step() takes plays out, at its end, so that callbacks may add and end plays while others walk the list. It is
-// never destroyed: items that end their tweens may outlive main().
+// Only step() takes plays out, at its end, so that callbacks may add and end plays while others walk the list. The list
+// is never destroyed: items that end their tweens may outlive main().
 static std::vector<PlayPtr>& playing = *new std::vector<PlayPtr>;
 
 constexpr double shortest = 1e-3; // an endless play of no length must come to an end within the frame

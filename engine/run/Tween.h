@@ -60,13 +60,13 @@ public:
     bool yoyo = false, unscaled = false, paused = false;
     bool isCalm = false; // a small change that looks as good with twenty frames a second
     double delay = 0, speed = 1;
-    std::function<void()> completed; // came to its end
-    std::function<void()> killed;    // ended, whichever way
+    std::function<void()> completed; // called when the play has come to its end
+    std::function<void()> killed;    // called when the play has ended, whichever way
 
-    double length() const { return m_clip ? m_clip->length : 0; } // of one round, while it lives
+    double length() const { return m_clip ? m_clip->length : 0; } // of one round; 0: the play has ended
     bool isAlive() const { return m_alive && !m_target.isBroken() && !m_clip->target.isBroken(); }
-    void begin();  // shows its start now, not with the next frame
-    void rewind(); // to its start, from where it runs on
+    void begin();  // shows the start now, not with the next frame
+    void rewind(); // shows the start again, and runs on from there
     void kill(bool complete = false);
 
 private:
@@ -79,7 +79,7 @@ private:
     void advance(double seconds);
     void moveTo(double time);
     void end(bool done);
-    void drop(); // ends it without a callback
+    void drop(); // ends the play without a callback
 
     ClipPtr m_clip;
     const Bond m_target;

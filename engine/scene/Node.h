@@ -33,7 +33,7 @@ public:
     Q_DISABLE_COPY_MOVE(Hooks)
 
     virtual void onCreated() {}    // the template is complete, every reference is there
-    virtual void onEnabled() {}    // it and all its parents are visible, in a window
+    virtual void onEnabled() {}    // the item and all its parents are visible, in a window
     virtual void onStart() {}      // once, before the first tick
     virtual void onFixed() {}      // every 0.02 s of game time
     virtual void onTick(double) {} // every frame, with the game time that passed

@@ -67,7 +67,7 @@ private:
     bool m_sideways = false;
     double m_head = 0;
     bool m_laying = false; // cells are placed and filled; what changes the rows meanwhile waits for the next frame
-    std::vector<double> m_starts { 0 }; // of each row, and the end of the last one
+    std::vector<double> m_starts { 0 }; // where each row begins, and where the last one ends
     std::map<int, QPointer<QQuickItem>> m_cells;
     std::vector<QPointer<QQuickItem>> m_parked;
     tw::PlayPtr m_jump;

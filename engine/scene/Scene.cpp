@@ -57,7 +57,7 @@ static void freeItem(QQuickItem* item)
         return;
     if (!qmlContext(item)) // made in C++: such an item doesn't quieten the bindings below it
         while (!item->childItems().isEmpty())
-            freeItem(item->childItems().first()); // which may take others along
+            freeItem(item->childItems().first()); // may free others with it
     delete item;
 }
 

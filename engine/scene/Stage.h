@@ -20,7 +20,7 @@ public:
 
     struct Tap {
         QPointF place { -1e9, -1e9 }; // on the canvas
-        double time = -1e9;           // of the loop's unscaled time
+        double time = -1e9;           // by the loop's unscaled time
     };
 
     Stage();
@@ -33,8 +33,7 @@ public:
     double scale() const { return m_scale; }                  // window pixels to one canvas unit
     QMarginsF safeArea() const { return m_insets / m_scale; } // notch and rounded corners, in canvas units
     void setInsets(QMarginsF windowPixels);
-    // The upper edge of the phone's keyboard, in window pixels; 0: none. The canvas rises until the text field is above
-    // it.
+    // The upper edge of the phone's keyboard in window pixels, 0: none. The text field is moved above it.
     void setKeyboard(double top);
     void redraw(); // every item of the canvas looks again at what it shows
 
@@ -48,9 +47,9 @@ public:
     // A phone's fingers come as a mouse, and only one at a time: lists would mix up several.
     bool eventFilter(QObject* window, QEvent* event) override;
     void touch(QEvent::Type mouse, QPointF windowPixels, quint64 ms);
-    bool isFingerOn(const QQuickItem* item) const; // or on something in it
+    bool isFingerOn(const QQuickItem* item) const; // on the item, or on something in it
     void takeFingerFrom(const QQuickItem* item);   // the finger moves and presses nothing until it comes down anew
-    void ignoreFingers(double seconds);            // that come down now: they were meant for what has just gone
+    void ignoreFingers(double seconds);            // those that come down now: they were meant for what has just gone
     double sinceTouch() const;                     // seconds; 0 while a finger is on something
     const Tap& lastTap() const { return m_tap; }   // the last that has ended; a drag leaves none
 
@@ -64,13 +63,13 @@ private:
     void follow(const QTouchEvent& fingers);
     bool isTypedOn(QPointF windowPixels) const;
     static QQuickWindow& openWindow();
-    static inline std::unique_ptr<QQuickWindow> open; // outlives a stage that keeps it
+    static inline std::unique_ptr<QQuickWindow> open; // the window, which outlives a stage that keeps it
     double m_scale = 1, m_keyboard = 0;
     QMarginsF m_insets;
-    std::optional<int> m_finger; // the one that counts
-    QPointF m_fingerAt;          // in window pixels
-    double m_released = -1e9;    // when it last went up, of the loop's unscaled time
-    QPointF m_pressed;           // where it last came down, on the canvas
+    std::optional<int> m_finger; // the finger that is followed
+    QPointF m_fingerAt;          // where that finger is, in window pixels
+    double m_released = -1e9;    // when a finger last went up, by the loop's unscaled time
+    QPointF m_pressed;           // where a finger last came down, on the canvas
     Tap m_tap;
     double m_hearsFrom = -1e9; // fingers that come down before this time are ignored
 };

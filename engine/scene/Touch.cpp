@@ -79,7 +79,7 @@ void TouchItem::mouseReleaseEvent(QMouseEvent* event)
         });
 }
 
-void TouchItem::mouseUngrabEvent() // comes after a normal release too; then it is not held any more
+void TouchItem::mouseUngrabEvent() // comes after a normal release, too; the item isn't held any more then
 {
     if (!m_held)
         return;

@@ -19,11 +19,11 @@ public:
     std::function<void(QPointF)> onDrop;  // a drag ended here
     std::function<void()> onCancel;       // a list took the finger, or the item was hidden
 
-    // A Flickable around it takes a drag over after the first onDrag, unless the item keeps the finger: always by this,
-    // or for one drag by setKeepMouseGrab(true) in that onDrag.
+    // A Flickable around the item takes a drag over after the first onDrag, unless the item keeps the finger: always by
+    // keepsFinger, or for one drag by setKeepMouseGrab(true) in that onDrag.
     bool keepsFinger = false;
     double dragFrom = dragDistance; // 0: every move is a drag, and only a still finger clicks
-    bool isTyped = false; // true: typed with both thumbs. A new finger lifts the last, which may still be down
+    bool isTyped = false;           // for keys typed with both thumbs: a new finger lifts the one that is still down
 
 signals:
     void heldChanged();
@@ -34,10 +34,10 @@ protected:
     void mousePressEvent(QMouseEvent* event) override;
     void mouseMoveEvent(QMouseEvent* event) override;
     void mouseReleaseEvent(QMouseEvent* event) override;
-    void mouseDoubleClickEvent(QMouseEvent*) override {} // follows the press of a quick tap, which it would undo
+    void mouseDoubleClickEvent(QMouseEvent*) override {} // Qt's own handler would undo the press of a quick tap
     void mouseUngrabEvent() override;
     virtual void onHeld(bool) {}               // for widgets, to look pressed
-    virtual bool takesClick() { return true; } // for widgets: false keeps it from onClick
+    virtual bool takesClick() { return true; } // for widgets: false keeps the click from onClick
 
 private:
     void setHeld(bool held);

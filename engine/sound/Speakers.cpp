@@ -13,7 +13,7 @@ namespace {
 
 struct Wave {
     QAudioFormat format;
-    qint64 begin = 0, size = 0; // of the samples in the file
+    qint64 begin = 0, size = 0; // bytes: where the samples begin in the file, and how many they are
 };
 
 Wave waveIn(QFile& file)

@@ -44,7 +44,7 @@ private:
         tw::PlayPtr fade;
     };
     Effect* start(const QString& address, double volume, bool endless); // null: no such sound, or no free voice
-    Music* track(const QString& address, const Music* taken); // the voice that plays the music already, or begins now
+    Music* track(const QString& address, const Music* taken);           // plays `address` already, or begins now
     void fade(Music& music, double level, double seconds);
 
     std::array<Effect, 8> m_effects;
