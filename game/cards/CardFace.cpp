@@ -8,7 +8,7 @@
 
 REGISTER(CardFace)
 
-static constexpr double drawn = 292; // its width in all the figures below
+static constexpr double drawn = 292; // the card's width, in the unit of all figures below
 
 CardFace::CardFace(QQuickItem* parent) : UiPainted({ drawn, 392 }, parent), m_original(new Picture(this))
 {
@@ -39,14 +39,14 @@ void CardFace::SetNew(bool isNew)
         emit newsChanged();
 }
 
-QMarginsF CardFace::spill() const // no more than it needs: a page has nine of them
+QMarginsF CardFace::spill() const // no more room than the card needs: a page has nine of them
 {
     QMarginsF room(14, 8, 14, 24);
     if (side() == Missing)
         room = { 8, 8, 8, 8 };
     else if (golden()) // sparkles
         room = { 28, 28, 20, 24 };
-    if (side() == Front && spare() > 0) // they stick out at the corners
+    if (side() == Front && spare() > 0) // spare cards stick out at the corners
         room = room | QMarginsF(24, 14, 24, 28);
     if (tilt() != 0)
         room = room + QMarginsF(20, 12, 20, 12);
@@ -89,7 +89,7 @@ public:
         }
     }
 
-    void Missing() // its place, where it left a shadow
+    void Missing() // the place of a missing card, like a shadow that it left
     {
         paint::box(p, all, 22, paint::faint(c.berry.edge, .5));
         if (!card.picture().isEmpty()) {
@@ -129,7 +129,7 @@ public:
         paintPicture(p, paint::square(face.center(), 120), { .address = "1f31b" });
     }
 
-    void Corners() // of paper
+    void Corners() // the paper corners that hold the card to its page
     {
         for (const double inset : { 0., 3. })
             for (const auto& [corner, x, y] : { std::tuple(all.topLeft(), 1, 1), { all.topRight(), -1, 1 },
@@ -152,7 +152,7 @@ private:
         p.drawRoundedRect(rect, radius, radius);
     }
 
-    void Photograph(const PictureLook& look) // 540 x 600; what is too wide is cut
+    void Photograph(const PictureLook& look) // photographs are 540 x 600; what is too wide is cut
     {
         const double width = std::max(photo.width(), photo.height() * .9);
         p.save();

@@ -1,6 +1,6 @@
-// A card, wherever one is seen: in the album, out of a pack, to be chosen. One painted picture, shared by all that look the
-// same, so that it may be turned, scaled and moved for nothing. It is drawn for a width of 292 (392 high) and fits any other
-// one; what is higher has a higher photograph.
+// A card, wherever one is seen: in the album, out of a pack, to be chosen. One painted picture, shared by all that look
+// the same, so that it may be turned, scaled and moved for nothing. It is drawn for a width of 292 (392 high) and fits
+// any other one; what is higher has a higher photograph.
 //
 //   CardFace { id: face; width: 380; height: 510; CardNumber {} CardNewTag {} }      face->Show("Season1_Town_3");
 //
@@ -22,12 +22,12 @@ public:
     LOOK(bool, golden, SetGolden)
     LOOK(int, spare, SetSpare) // copies that lie below it
     LOOK(Side, side, SetSide, Back)
-    LOOK(bool, corners, SetCorners)                       // of paper hold it to a page; a golden one needs none
-    LOOK(double, tilt, SetTilt)                           // painted so: in a list, a turned item costs something
+    LOOK(bool, corners, SetCorners) // paper corners hold the card to a page; a golden card has none
+    LOOK(double, tilt, SetTilt)     // degrees; painted, as a turned item in a list costs more to draw
     Q_PROPERTY(QString news READ news NOTIFY newsChanged) // "New", or nothing
 public:
     explicit CardFace(QQuickItem* parent = nullptr);
-    void Show(const QString& card); // as the album has it: found, or missing
+    void Show(const QString& card); // found or missing, as in the player's album
     const QString& card() const { return m_card; }
     const QString& news() const { return m_news; }
     void SetNew(bool isNew);
@@ -42,5 +42,5 @@ protected:
 private:
     QString m_card;
     QString m_news;
-    Picture* const m_original; // without a size: it only tells which picture is there by now
+    Picture* const m_original; // has no size, so it isn't seen: it only tells which picture has been loaded
 };

@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-UiTag { // on a CardFace
+UiTag { // the "New" tag of the CardFace that it stands in
     x: parent.width * -.04
     y: parent.width * -.08
     scale: parent.width / 292

@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-UiDot { // how many spare ones there are, on a CardFace
+UiDot { // the number of spare copies, on the CardFace that it stands in
     x: parent.width * 1.03 - width
     y: parent.width * -.09
     height: parent.width * .25

@@ -11,7 +11,7 @@ static constexpr auto configKey = "collectCardShop";
 
 static auto& offers() { return single<std::map<QString, CollectCardShopConfig>>(); }
 
-static Rewards rewardsOf(const TableRow& row) // a count that can't be read is one
+static Rewards rewardsOf(const TableRow& row) // a count that can't be read becomes 1
 {
     Rewards rewards;
     for (const QString& part : row.Parts("reward"))
@@ -26,7 +26,7 @@ void CollectCardShopConfig::Init()
     for (const TableRow row : GameTable(GameConfig::GetRemote(configKey))) {
         CollectCardShopConfig offer { row.Text("id"), 0, rewardsOf(row) };
         row.Read("cost", offer.cost);
-        if (offer.cost > 0 && !offer.rewardList.isEmpty() // else it would be free for ever, or sell nothing
+        if (offer.cost > 0 && !offer.rewardList.isEmpty() // without a price it could be bought for ever
             && GameManager::Instance().CanGive(offer.rewardList))
             offers().insert_or_assign(offer.id, offer);
     }

@@ -7,8 +7,8 @@ struct CollectCardShopConfig {
     int cost = 0; // in stars
     Rewards rewardList;
 
-    static void Init();   // with the album's first start
-    static bool Isinit(); // else there is no star shop, and spare cards stay cards
+    static void Init();   // called when the album first starts
+    static bool Isinit(); // false: there is no star shop, and spare cards can't become stars
     static const CollectCardShopConfig* Find(const QString& id); // null: none
-    static QList<const CollectCardShopConfig*> Shown();          // "1" to "6"
+    static QList<const CollectCardShopConfig*> Shown(); // those with the ids "1" to "6" that the player can use now
 };

@@ -1,5 +1,5 @@
-// A card to look at, whether the player has it or not: the `number`th of this season with so many stars, or one by its name.
-// Without an album it is a card's back.
+// A card to look at, whether the player has it or not: the `number`th of this season with so many stars, or one by its
+// name. Without an album it is a card's back.
 //
 //   SeasonCard { stars: 3; number: 2 }      SeasonCard { name: "Joker_Card" }
 #pragma once

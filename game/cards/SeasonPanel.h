@@ -1,5 +1,5 @@
-// A panel of the card album that shows what belongs to its season. When that ends it goes, and the player is told
-// (CollectCardSystem_Vorl): nobody is left with dead buttons, and what he has earned is his.
+// A panel of the card album that shows what belongs to its season. When the season ends, its buttons would do nothing,
+// so the panel closes. The player is told, and gets what they have earned (CollectCardSystem::EndSeason).
 #pragma once
 #include "game/offers/OfferPanel.h"
 #include <QDateTime>
@@ -10,9 +10,10 @@ public:
     Steps OnShowUI() override;
 
 protected:
-    static std::function<void()> Opens(const char* panel); // for a button: over this one, which stays in sight
+    // For a button: opens `panel` over this one, which stays visible.
+    static std::function<void()> Opens(const char* panel);
     bool IsOnOffer() const override;
 
 private:
-    QDateTime m_season; // its start, of the one that is shown; none: there was no album
+    QDateTime m_season; // when the season that is shown began; no date: no album ran
 };

@@ -18,5 +18,5 @@ void AlbumCover::paint(QPainter& painter, const QRectF& rect) const
     for (int i = 0; i < 4; ++i)
         paint::box(painter, QRectF(36 + i * 3, 38, rect.width() - 68 - i * 6, rect.height() - 70 - i * 7), 22,
             i % 2 ? c.paper : c.berry.pale(.45));
-    paint::box(painter, { 48, 38, rect.width() - 96, rect.height() - 98 }, 0, c.berry.base); // a page without a place
+    paint::box(painter, { 48, 38, rect.width() - 96, rect.height() - 98 }, 0, c.berry.base); // a page without a picture
 }

@@ -1,5 +1,5 @@
-// One page's paper, with the place on it where its cards were taken. It is painted at half its size, for a scale of 2: the
-// place is out of focus, and made in no time.
+// One page's paper, with the place on it where its cards were taken. It is painted at half its size, for a scale of 2:
+// the place is out of focus, and made in no time.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 

@@ -8,7 +8,7 @@ class AlbumSign : public UiClickable {
     Q_OBJECT
     REF(RedPoint, redPoint)
     LOOK(QString, picture, SetPicture)
-    LOOK(bool, chosen, SetChosen) // its page is open
+    LOOK(bool, chosen, SetChosen) // the group's page is open
 public:
     void onCreated() override;
     void InitSign(const QString& group);

@@ -1,9 +1,9 @@
 import QtQuick
 import Vantorel
 
-// The table on which the album lies. It keeps touches from what is below, and nothing there is drawn any more.
+// The table that the album lies on. It catches taps, and hides what is below, so that nothing there is drawn.
 TouchItem {
-    property alias look: look // to fade it alone
+    property alias look: look // lets a panel fade the table, which still catches taps
     anchors.fill: parent
 
     Item {

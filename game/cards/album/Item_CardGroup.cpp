@@ -30,7 +30,7 @@ void Item_CardGroup::RefreshCardGroup()
     slider_CollectProgress->SetText(QString("%1 / %2").arg(found).arg(all));
     emit refreshed();
 
-    QList<const CollectCardDefinition*> best; // of those that he has
+    QList<const CollectCardDefinition*> best; // the group's most precious cards that the player has
     std::ranges::copy_if(
         group->cardList, std::back_inserter(best), [](auto* card) { return album().Has(card->cardName); });
     std::ranges::stable_sort(best, std::greater(), [](auto* card) { return 2 * card->rarity + card->isGold; });
@@ -40,7 +40,7 @@ void Item_CardGroup::RefreshCardGroup()
             continue;
         }
         face->Show(best.takeFirst()->cardName);
-        face->SetSpare(0); // there is no room for them
+        face->SetSpare(0); // there is no room for spare copies
     }
     redPoint->Refresh();
 }

@@ -21,14 +21,15 @@ class Item_CardGroup : public Node {
     REF(UiTitle, t_Complete)
     REF(RedPoint, redPoint)
     Q_PROPERTY(bool isComplete MEMBER m_isComplete NOTIFY refreshed)
-    Q_PROPERTY(double fanned MEMBER m_fanned NOTIFY fanning) // its cards: 0 one behind the other, 1 spread
+    // 0: the three cards lie one behind the other, 1: they are spread.
+    Q_PROPERTY(double fanned MEMBER m_fanned NOTIFY fanning)
 public:
     using Node::Node;
     void InitCardGroup(const CardGroupData& group, const UiRamp& colour);
     void RefreshCardGroup();
     const QString& groupName() const { return m_group; }
 
-    void DropIn(double delay); // and its cards fan out
+    void DropIn(double delay); // the pocket drops into its place, and the cards fan out
 
 signals:
     void refreshed();

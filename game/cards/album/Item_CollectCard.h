@@ -14,8 +14,8 @@ public:
     void InitCard(const QString& card) { m_card = card; }
     void RefreshCard();
     bool Shines() const;     // golden, and the player has it
-    void Await();            // its place is empty until it is slapped on
-    bool Slap(double delay); // false: nobody waits for it
+    void Await();            // leaves the card's place empty until Slap
+    bool Slap(double delay); // false: Await wasn't called, and the card is there
 
 private:
     QString m_card;

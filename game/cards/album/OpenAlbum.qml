@@ -2,8 +2,8 @@ import QtQuick
 import Vantorel
 import "."
 
-// The open album below the counters, with its title, the way to the guide and the cross. What it holds lies on its pages, whose
-// room begins at 64, 104.
+// The open album below the counters, with its title, a button for the guide, and the cross. What a panel puts in it
+// lies on the pages, which begin at 64, 104.
 BelowCounters {
     id: album
     default property alias body: body.data

@@ -10,7 +10,7 @@ static void paintStamp(QPainter& painter, const QRectF& stamp)
     const auto& c = palette();
     paint::shadow(painter, stamp, 4, 3, 8, .4);
     painter.fillRect(stamp, c.milk);
-    constexpr int holes = 9; // along each side, as wide as those between them
+    constexpr int holes = 9; // along each side of the stamp, as wide as the gaps between them
     for (int i = 0; i < holes; ++i)
         for (const QPointF side : { QPointF(0, 0), { 0, 1 } }) {
             const double share = (i + .5) / holes;
@@ -31,7 +31,7 @@ static void paintPostmark(QPainter& painter, QPointF middle)
     painter.setPen(QPen(paint::faint(palette().ink, .55), 5));
     painter.drawEllipse(middle, 52, 52);
     painter.drawEllipse(middle, 36, 36);
-    for (int i = 0; i < 4; ++i) { // waves
+    for (int i = 0; i < 4; ++i) { // the postmark's waves
         QPainterPath wave(middle + QPointF(-136, -30 + i * 20));
         for (int bow = 0; bow < 3; ++bow)
             wave.quadTo(
@@ -50,7 +50,7 @@ void PostcardBack::paint(QPainter& painter, const QRectF& rect) const
     const double fold = rect.width() * .68;
     painter.setPen(QPen(c.line, 4));
     painter.drawLine(QPointF(fold, 30), QPointF(fold, rect.height() - 36));
-    for (int i = 0; i < 2; ++i) // the address
+    for (int i = 0; i < 2; ++i) // lines for the address
         painter.drawLine(
             QPointF(fold + 34, rect.height() - 80 + i * 40), QPointF(rect.width() - 34, rect.height() - 80 + i * 40));
     paintStamp(painter, { rect.width() - 150, 26, 118, 138 });

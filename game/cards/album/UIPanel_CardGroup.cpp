@@ -100,9 +100,9 @@ Steps UIPanel_CardGroup::FlyUp(Item_CardGroup* group)
     constexpr double seconds = .28;
     SwallowTaps(seconds + .5);
     motion::play(tw::value(seconds, fly, QEasingCurve::InOutCubic), opened);
-    co_await WaitSeconds { seconds / 2, true }; // the album takes a moment, too
+    co_await WaitSeconds { seconds / 2, true }; // ShowUI takes a moment: the album comes when the card has arrived
     UISystem::Instance().ShowUI(UIPanel_CollectCardData_Vorl(group->groupName()), { .skipHide = true });
-    co_await WaitUntil { [] { return !UISystem::Instance().HasInShowingUI(); } }; // it lies over the card now
+    co_await WaitUntil { [] { return !UISystem::Instance().HasInShowingUI(); } }; // the album covers the card now
     opened->setVisible(false);
     card->setVisible(true);
 }

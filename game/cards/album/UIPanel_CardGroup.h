@@ -15,7 +15,7 @@ class UIPanel_CardGroup : public SeasonPanel {
     REF(UiButton, btn_shop)
     REF(UiButton, btn_ShowTip)
     REF(QQuickItem, trans_Grid)
-    REF(CardFace, opened) // on its way from its pocket to become the album
+    REF(CardFace, opened) // flies up out of its pocket, and becomes the open album
 
     REF(UiText, t_RewardDesc)
     REF(UiBar, slider_Progress)
@@ -24,7 +24,7 @@ class UIPanel_CardGroup : public SeasonPanel {
     REF(UiButton, btn_Claim)
     Q_PROPERTY(Prize prize MEMBER m_prize NOTIFY refreshed)
 public:
-    enum Prize { Ahead, Ready, Claimed }; // of the whole album
+    enum Prize { Ahead, Ready, Claimed }; // the prize for the whole album
     Q_ENUM(Prize)
 
     void OnInitUI() override;

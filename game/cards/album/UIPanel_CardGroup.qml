@@ -20,11 +20,11 @@ UIPanel_CardGroup {
     autoChangeMaskAlphaWhenCovered: false
     anchors.fill: parent
 
-    TouchItem { // in front of the post office
+    TouchItem { // the square in front of the post office
         id: square
         anchors.fill: parent
 
-        Rectangle { // nothing behind it is drawn any more
+        Rectangle { // so that nothing behind the panel is drawn
             anchors.fill: parent
             color: UiPalette.night
         }
@@ -35,7 +35,7 @@ UIPanel_CardGroup {
                 width: 1200
                 height: 2400
                 source: "chapter02_Skin"
-                opacity: .67 // it is evening
+                opacity: .67 // dark, as in the evening
             }
         }
     }
@@ -155,7 +155,7 @@ UIPanel_CardGroup {
                 x: 600
                 y: 36
                 spacing: 16
-                scale: Math.min(1, 404 / width) // more than two
+                scale: Math.min(1, 404 / width) // more than two prizes shrink to fit
                 transformOrigin: Item.Left
                 PrizeRow {
                     id: prizes

@@ -52,7 +52,7 @@ void UIPanel_CardTip::RefreshCard()
     letter->SetArrived(isOwned);
     const QString words = isOwned ? shown->Text() : Translate("Obj/CollectCards/LessCard");
     static const QRegularExpression signature(" ?([–—⸺][^–—⸺.!?。！？]+)$");
-    t_Text->SetText(QString(words).replace(signature, "\n\\1")); // on a line of its own
+    t_Text->SetText(QString(words).replace(signature, "\n\\1")); // the signature gets a line of its own
 
     btn_ChangeScore->setVisible(album().CanChangeScore(m_name));
     btn_ChangeScore->SetText("+" + QString::number(album().GetCardToScore(m_name)));
@@ -82,7 +82,7 @@ void UIPanel_CardTip::BTNChangeScoreClick()
         return;
     DOGetScore(album().GetCardToScore(m_name));
     if (!btn_ChangeScore->isVisible())
-        SwallowTaps(.5); // one more would go to the dark behind it, and close the panel
+        SwallowTaps(.5); // the next tap would hit the dark mask, now that the button has gone, and close the panel
 }
 
 void UIPanel_CardTip::DOGetScore(int score)
@@ -92,7 +92,7 @@ void UIPanel_CardTip::DOGetScore(int score)
         img_ShopIcon->setScale(.5);
         motion::play(tw::scale(img_ShopIcon, 1, .3, QEasingCurve::OutBack), img_ShopIcon);
     }
-    const auto land = [counter = img_ShopIcon] { // he may have closed the panel meanwhile
+    const auto land = [counter = img_ShopIcon] { // null: the panel was closed meanwhile
         if (counter) {
             counter->SetValue(album().curScore());
             counter->Hop();

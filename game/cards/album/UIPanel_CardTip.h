@@ -1,5 +1,5 @@
-// One card large, with the words on its back. A spare one can be turned into stars, or sent to the team; the team can be asked
-// for a missing one.
+// One card large, with the words on its back. A spare copy can be turned into stars, or sent to the team; the team can
+// be asked for a missing card.
 #pragma once
 #include "game/cards/CardFace.h"
 #include "game/cards/SeasonPanel.h"
@@ -14,7 +14,7 @@ class UIPanel_CardTip : public SeasonPanel {
     REF(PostcardBack, letter)
     REF(UiText, t_Text)
     REF(UiButton, btn_ChangeScore)
-    REF(UiCounter, img_ShopIcon) // the stars that he has
+    REF(UiCounter, img_ShopIcon) // the player's stars
     REF(UiButton, btn_Send)
     REF(UiButton, btn_AskFor)
     REF(UiText, t_HasSendCountToday)

@@ -35,7 +35,7 @@ UIPanel_CardTip {
             icon: "2b50"
             plus: false
         }
-        Rectangle { // a missing one lets through what is behind it: here a piece of the album's page
+        Rectangle { // a missing card is half transparent: this stands for the album's page behind it
             anchors.fill: card
             visible: card.side === CardFace.Missing
             radius: 50
@@ -78,7 +78,7 @@ UIPanel_CardTip {
                 ramp: UiPalette.honey
                 icon: "2b50"
                 px: 60
-                quick: true // one tap for each spare one
+                quick: true // several spare copies can be exchanged as fast as the player taps
             }
             UiButton {
                 id: send

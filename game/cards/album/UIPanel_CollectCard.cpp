@@ -36,7 +36,7 @@ Steps UIPanel_CollectCard::OnShowUI()
     const int number = page == m_pages.end() ? 1 : page - m_pages.begin() + 1;
     number == pageView->CurrenIndex() ? OnPageChange(number) : pageView->SetPage(number);
     co_await SeasonPanel::OnShowUI();
-    m_stands = !m_pages.isEmpty(); // or there is no album
+    m_stands = !m_pages.isEmpty(); // no pages: there is no album
 }
 
 void UIPanel_CollectCard::RefreshPanel()
@@ -49,7 +49,7 @@ void UIPanel_CollectCard::RefreshPanel()
 
 void UIPanel_CollectCard::PagesMove()
 {
-    loop().restIdleMotions(); // in every frame
+    loop().restIdleMotions(); // called in every frame in which the pages move
     for (const auto& [group, page, sign] : m_pages)
         page->SwallowTaps(.1);
 }
@@ -72,7 +72,7 @@ void UIPanel_CollectCard::OnPageChange(int number)
     m_filling->outlivesHiding = true;
 }
 
-// First the page that one sees; those beside it once the album has come.
+// Fills the open page first, and those beside it once the album has opened.
 Steps UIPanel_CollectCard::CreatCardAndDestroy(int shown)
 {
     for (int i = 0; i < m_pages.size(); ++i)

@@ -1,5 +1,5 @@
-// The open album, a page for each group of cards. It follows the finger, so only the page that one sees and those beside it
-// are filled.
+// The open album, with a page for each group of cards. Pages follow the finger, so those beside the open page are
+// filled, too; all others stay empty.
 #pragma once
 #include "game/cards/SeasonPanel.h"
 #include "ui/widgets/controls/UiButton.h"
@@ -37,5 +37,5 @@ private:
 
     QList<Page> m_pages;
     RunPtr m_filling;
-    bool m_stands = false; // it has come, and has pages
+    bool m_stands = false; // the album has opened, and has pages
 };

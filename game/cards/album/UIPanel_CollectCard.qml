@@ -5,7 +5,7 @@ import "."
 UIPanel_CollectCard {
     mainGroup: album
     maskGroup: table
-    autoChangeMaskAlphaWhenCovered: false // the album lies on it also behind one large card
+    autoChangeMaskAlphaWhenCovered: false // the table stays when one large card covers the album
     t_title: album.title
     btn_ShowTip: album.guide
     btn_Left: previous
@@ -17,7 +17,7 @@ UIPanel_CollectCard {
 
     AlbumTable {
         id: table
-        look.opacity: album.opacity // comes with the album: until then one sees the card that was tapped
+        look.opacity: album.opacity // the table fades in with the album: until then, the card that flies up is seen
     }
     OpenAlbum {
         id: album

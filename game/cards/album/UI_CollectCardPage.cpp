@@ -64,7 +64,7 @@ void UI_CollectCardPage::ShowRays()
     rays->setVisible(golden != m_cards.end());
     if (golden == m_cards.end())
         return;
-    itemGroup->ensurePolished(); // it may have been filled just now
+    itemGroup->ensurePolished(); // the cards may have been added in this frame, and not have their places yet
     const QPointF middle = (*golden)->mapToItem(this, (*golden)->boundingRect().center());
     rays->setPosition(middle - rays->boundingRect().center());
 }
@@ -82,7 +82,7 @@ void UI_CollectCardPage::RefreshPage()
     const auto& album = CollectCardSystem::Instance();
     const auto* group = album.Group(m_group);
     if (!group)
-        return; // nobody has seen it yet
+        return; // the page hasn't been filled yet
     for (auto* card : m_cards)
         RefreshCard(card);
     const int owned = album.Found(*group), all = group->cardList.size();

@@ -1,5 +1,5 @@
-// A page of the album: the cards of one group before the place where they were taken, and what they bring once all of them
-// are there. The panel fills it when it is about to be seen, and empties it when it is far away.
+// A page of the album: the cards of one group before the place where they were taken, and what they bring once all of
+// them are there. The panel fills it when it is about to be seen, and empties it when it is far away.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "engine/run/Steps.h"
@@ -13,11 +13,11 @@ class Item_CollectCard;
 
 class UI_CollectCardPage : public TapShield {
     Q_OBJECT
-    REF(Picture, img_GroupHead) // the place
-    REF(QQuickItem, content)    // of the page: all but its paper
+    REF(Picture, img_GroupHead) // where the cards' photographs were taken
+    REF(QQuickItem, content)    // all of the page but its paper
     REF(QQuickItem, itemGroup)
     REF(QQuickItem, rays)            // behind the golden card
-    REF(QQuickItem, notCompleteRoot) // until the prize is claimed
+    REF(QQuickItem, notCompleteRoot) // seen until the prize is claimed
     REF(UiText, t_RewardDesc)
     REF(PrizeRow, rewards)
     REF(UiBar, slider_Progress)
@@ -26,10 +26,11 @@ class UI_CollectCardPage : public TapShield {
     REF(UiText, t_CompleteGroup)
 public:
     void onCreated() override;
-    Steps InitPage(QString group, bool atOnce); // or a card in a frame. Stopped, it goes on with the next call
+    // atOnce: all cards are added in one frame. If a page was left half filled, the next call goes on.
+    Steps InitPage(QString group, bool atOnce);
     void DestroyCard();
     void RefreshPage();
-    void RefreshCardIsNew(); // he looks at it: what is new is slapped on, and isn't new any more after that
+    void RefreshCardIsNew(); // the player sees the page: new cards are slapped on, and don't count as new any more
 
 private:
     void AddCard(const QString& name);

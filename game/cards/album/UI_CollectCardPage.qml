@@ -4,7 +4,7 @@ import "."
 
 UI_CollectCardPage {
     id: page
-    readonly property real more: height - 1810 // than on the shortest phone
+    readonly property real more: height - 1810 // height beyond that on the shortest phone
     img_GroupHead: original
     content: content
     itemGroup: cards
@@ -25,12 +25,12 @@ UI_CollectCardPage {
         scale: 2
         transformOrigin: Item.TopLeft
         place: original.source
-        Picture { id: original } // without a size: it only tells which picture is there by now
+        Picture { id: original } // has no size, so it isn't seen: it only tells which picture has been loaded
     }
     Item {
         id: content
         anchors.fill: parent
-        opacity: 0 // until all of it is there
+        opacity: 0 // until all cards are there
 
         Picture {
             id: rays
@@ -107,7 +107,7 @@ UI_CollectCardPage {
                         verticalCenter: parent.verticalCenter
                     }
                     spacing: 12
-                    scale: Math.min(1, 444 / width) // more than three
+                    scale: Math.min(1, 444 / width) // more than three prizes shrink to fit
                     transformOrigin: Item.Right
                     PrizeRow {
                         id: prizes

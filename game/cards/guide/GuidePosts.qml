@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// Packs, and what becomes of what is in them.
+// Packs, and where the cards in them go.
 GuidePage {
     GuideStep {
         ramp: UiPalette.berry

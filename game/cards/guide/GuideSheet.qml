@@ -5,8 +5,8 @@ import "."
 // A page of the album with its nine places.
 Item {
     id: sheet
-    property int found // of the nine
-    property int group // whose page it is
+    property int found // how many of the nine places have a card
+    property int group // each group of cards has a page: another number shows other cards
     width: 270
     height: 350
 

@@ -9,7 +9,7 @@ class GuideStep : public Node {
     REF(UiText, words)
 public:
     using Node::Node;
-    void PopIn(double delay); // once
+    void PopIn(double delay); // does nothing once the step is there
 
 private:
     bool m_isThere = false;

@@ -19,7 +19,7 @@ GuideStep {
         height: 390
         radius: 56
         bright: true
-        scale: 0 // until it pops in
+        scale: 0 // PopIn lets the card grow
 
         Item {
             id: stage

@@ -18,7 +18,7 @@ void UIPanel_CollectCardGuide::OnInitUI()
             SetTexts(page);
     };
     write();
-    LanguageManager::OnLanguageChangeFinishEvent().listen(this, write); // the way to the settings is in sight
+    LanguageManager::OnLanguageChangeFinishEvent().listen(this, write); // the player can open the settings from here
     clock->RefreshEndTime(CollectCardSystem::Instance().EndTime());
     btn_Right->onClick = [this] { pageView->MoveLeft(); };
     btn_Left->onClick = [this] { pageView->MoveRight(); };
@@ -40,7 +40,7 @@ void UIPanel_CollectCardGuide::SetTexts(int page)
 {
     QList<int> order { 1, 2, 3 };
     if (page == 3)
-        order = { 3, 1, 2, 4, 5, 6 }; // as its keys have always been shown
+        order = { 3, 1, 2, 4, 5, 6 }; // the third page's keys aren't numbered in reading order
     else if (page == 5)
         order << 4 << 5 << 6;
     const auto steps = StepsOf(page);
@@ -48,7 +48,7 @@ void UIPanel_CollectCardGuide::SetTexts(int page)
     for (int i = 0; i < steps.size(); ++i) {
         QString words;
         for (const int content : order.mid(i * each, each)) {
-            const bool isFirst = words.isEmpty() || words.endsWith(u'。'); // which brings its own gap
+            const bool isFirst = words.isEmpty() || words.endsWith(u'。'); // this full stop brings its own gap
             words += (isFirst ? "" : " ") + textOf(page, "Content" + QString::number(content));
         }
         steps[i]->words->SetText(words);

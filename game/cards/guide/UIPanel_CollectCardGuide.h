@@ -11,8 +11,8 @@ class UIPanel_CollectCardGuide : public UIPanelBase {
     Q_OBJECT
     REF(UiRibbon, t_title)
     REF(SlideScrollView, pageView)
-    REF(QQuickItem, pages) // each has steps
-    REF(ClockItem, clock)  // of the season
+    REF(QQuickItem, pages) // each child is a page with steps
+    REF(ClockItem, clock)  // until the season ends
     REF(UiButton, btn_Left)
     REF(UiButton, btn_Right)
 public:

@@ -18,7 +18,8 @@ Steps JokerPanel::OnHideUI()
 {
     const bool hasRunOff
         = m_end.isValid() && m_end <= TimeManager::ServerUtcNow() && album().IsRunning() && !IsOnOffer();
-    if (hasRunOff && UISystem::Instance().IsFirstUI(UIPanelData->UIPrefabName)) // else the one in front of it tells
+    // A panel in front of this one tells the player itself.
+    if (hasRunOff && UISystem::Instance().IsFirstUI(UIPanelData->UIPrefabName))
         TextTipSystem::Instance().ShowTip(stage().canvasToWorld(stage().center()),
             Localization::Translate("Obj/CollectCards/JokerGone"), TextTipColorType::Yellow);
     co_await OfferPanel::OnHideUI();

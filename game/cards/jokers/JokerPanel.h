@@ -1,4 +1,5 @@
-// A panel about a joker. It goes with the last one of that kind, or with the season, and the player is told.
+// A panel about a joker. It closes when the player's last joker of that kind ends, or the season, and the player is
+// told.
 #pragma once
 #include "game/cards/CardFace.h"
 #include "game/cards/SeasonPanel.h"

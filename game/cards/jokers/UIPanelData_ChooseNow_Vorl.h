@@ -1,4 +1,4 @@
-// Offers to choose a card for a joker. Without a name: for the one that goes first.
+// Offers to choose a card for a joker. Without a name: for the joker that ends first.
 #pragma once
 #include "ui/panels/UIPanelDataBase.h"
 

@@ -15,7 +15,7 @@ UIPanel_ChooseNow {
     UiMask { id: mask; rays: .6; lightY: frame.y + 250 }
     UiPopupFrame {
         id: frame
-        hero: "glow" // the joker stands in it
+        hero: "glow" // a light behind the joker
         ramp: UiPalette.berry
         crown: CardFace {
             id: card

@@ -28,7 +28,7 @@ Steps UIPanel_FixChoose::OnShowUI()
     const auto& wanted = *data<UIPanel_FixChooseData>();
     ShowJoker(wanted.isGoldJokey ? "Joker_GoldenCard" : "Joker_Card");
     item_ChooseCard->RefreshCard(wanted.cardName, wanted.onlyLackOne);
-    item_ChooseCard->face->SetSide(CardFace::Front); // as it will lie in the album
+    item_ChooseCard->face->SetSide(CardFace::Front); // the front, even if the player doesn't have the card yet
     co_await JokerPanel::OnShowUI();
 }
 
@@ -36,9 +36,9 @@ void UIPanel_FixChoose::Choose()
 {
     const auto& wanted = *data<UIPanel_FixChooseData>();
     m_isChosen = album().ExchangeJokeyToCard(wanted.isGoldJokey, wanted.cardName);
-    if (!m_isChosen) // it ran off this very moment, and the panel goes, too
+    if (!m_isChosen) // the joker ended this very moment, which closes the panel, too
         return;
-    SwallowTaps(2); // until the album lies over it
+    SwallowTaps(2); // until the album covers this panel
     loop().startSteps(this, [this] { return Become(); });
 }
 
@@ -60,7 +60,7 @@ Steps UIPanel_FixChoose::Become()
     motion::play(tw::scale(item_ChooseCard, 1, .4, QEasingCurve::OutBack), item_ChooseCard);
     co_await WaitSeconds { .6, true };
 
-    const auto closeOthers = [] { // the album lies over them now
+    const auto closeOthers = [] { // the album covers them now
         for (const char* panel : { "UIPanel_ChooseNow", "UIPanel_JokerCardChoose" })
             UISystem::Instance().HideUI(panel);
     };

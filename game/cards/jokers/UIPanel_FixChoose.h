@@ -1,5 +1,5 @@
-// The card that a joker is to become, large, and the question whether it shall. If so, the joker vanishes into it, and the
-// album opens at its page, where it is slapped on.
+// The card that a joker is to become, large, and the question whether it shall. If so, the joker vanishes into it, and
+// the album opens at its page, where it is slapped on.
 #pragma once
 #include "game/cards/jokers/Item_ChooseCard.h"
 #include "game/cards/jokers/JokerPanel.h"

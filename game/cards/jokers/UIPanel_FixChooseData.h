@@ -12,5 +12,5 @@ struct UIPanel_FixChooseData : UIPanelDataBase {
     }
     bool isGoldJokey;
     QString cardName;
-    bool onlyLackOne; // it is the last one that its page lacks
+    bool onlyLackOne; // the card is the last one that its page lacks
 };

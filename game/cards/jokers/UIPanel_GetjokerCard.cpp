@@ -15,7 +15,8 @@ void UIPanel_GetjokerCard::OnInitUI()
     btn_TapToChoose->SetText(Translate("Obj/CollectCards/JokerTip6"));
     btn_TapToChoose->onClick = [this] {
         auto& ui = UISystem::Instance();
-        const bool isOnly = ui.TryGetUIList({ UIPanelData->UIPrefabName }).size() == 1; // another one waits unseen
+        // False: another joker's panel waits behind this one.
+        const bool isOnly = ui.TryGetUIList({ UIPanelData->UIPrefabName }).size() == 1;
         Close();
         ui.ShowUI(UIPanelData_ChooseNow_Vorl(joker->card()), { .skipHide = isOnly && !CoversOthers() });
     };
@@ -33,6 +34,6 @@ Steps UIPanel_GetjokerCard::OnShowUI()
 Steps UIPanel_GetjokerCard::OnHideUI()
 {
     if (closePanelCB)
-        closePanelCB(); // behind the choice
+        closePanelCB(); // opens the other rewards behind the choice of a card
     co_await JokerPanel::OnHideUI();
 }

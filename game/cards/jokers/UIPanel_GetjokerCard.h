@@ -1,4 +1,4 @@
-// The player has got a joker. He may choose a card for it at once, or later, as long as it lasts.
+// The player has got a joker. They may choose a card for it at once, or later, as long as it lasts.
 #pragma once
 #include "game/cards/jokers/JokerPanel.h"
 #include "ui/widgets/controls/UiButton.h"
@@ -16,5 +16,5 @@ public:
     Steps OnHideUI() override;
 
 private:
-    std::function<void()> closePanelCB; // shows what came with it
+    std::function<void()> closePanelCB; // shows the rewards that came with the joker
 };

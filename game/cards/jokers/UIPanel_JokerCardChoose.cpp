@@ -13,7 +13,8 @@ using Localization::Translate;
 bool UIPanel_JokerCardChoose::IsOnOffer() const
 {
     const auto* question = UISystem::Instance().TryGetUIOnlyOpen<UIPanel_FixChoose>("UIPanel_FixChoose");
-    return question ? question->IsOnOffer() : JokerPanel::IsOnOffer(); // it lies on these pages
+    // The question lies on these pages, which stay as long as it does.
+    return question ? question->IsOnOffer() : JokerPanel::IsOnOffer();
 }
 
 void UIPanel_JokerCardChoose::OnInitUI()
@@ -63,7 +64,7 @@ QList<CardGroupData> UIPanel_JokerCardChoose::Offered(bool onlyLacking) const
 void UIPanel_JokerCardChoose::RefreshPanel()
 {
     const auto lacking = Offered(true);
-    filter->setVisible(!lacking.isEmpty()); // who lacks none may double any
+    filter->setVisible(!lacking.isEmpty()); // if the player lacks no card, a joker may become any
     m_pages = album().IsOnlyShowDontHaveCard() && !lacking.isEmpty() ? lacking : Offered(false);
     trans_CardGroup->reload();
 }

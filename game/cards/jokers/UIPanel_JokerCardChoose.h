@@ -26,7 +26,7 @@ public:
 private:
     bool IsOnOffer() const override;
     void RefreshPanel();
-    QList<CardGroupData> Offered(bool onlyLacking) const; // without pages that have none
+    QList<CardGroupData> Offered(bool onlyLacking) const; // pages without such cards are left out
 
     QList<CardGroupData> m_pages;
 };

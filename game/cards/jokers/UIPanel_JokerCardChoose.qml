@@ -5,7 +5,7 @@ import "."
 UIPanel_JokerCardChoose {
     mainGroup: album
     maskGroup: table
-    autoChangeMaskAlphaWhenCovered: false // the album lies on it, also behind the question
+    autoChangeMaskAlphaWhenCovered: false // the table stays when the question covers the album
     title: album.title
     joker: card
     btn_ShowTip: album.guide

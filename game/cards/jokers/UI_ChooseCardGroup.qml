@@ -10,7 +10,7 @@ UI_ChooseCardGroup {
     trans_CardParent: cells
     width: 940
 
-    Rectangle { // its page
+    Rectangle { // the page that the cards lie on
         y: 6
         width: 940
         height: cells.y + cells.height + 4
@@ -56,7 +56,7 @@ UI_ChooseCardGroup {
         x: parent.width - width - 20
         y: 24
         spacing: 12
-        scale: .8 // their numbers, too
+        scale: .8 // scaled, so that the prizes' numbers shrink, too
         transformOrigin: Item.TopRight
         PrizeRow { id: prizes; cell: 130 }
     }

@@ -8,13 +8,13 @@ class TableRow;
 struct CollectCardDefinition {
     enum ItemType { none, common, pond, jokey }; // a pond is a pack
 
-    QString cardName; // begins with its season, as its group's does: "Season1_Town_3"
+    QString cardName; // begins with its season, and so does the group's name: "Season1_Town_3"
     ItemType itemType = none;
-    int rarity = 0; // its stars; of a pack: how precious it is
+    int rarity = 0; // a card's stars, or how precious a pack is
     bool isGold = false;
     int createCount = 0; // cards in a pack
-    QString cardTag;     // by which packs draw it
-    QString pondName;    // from which a pack draws
+    QString cardTag;     // packs draw cards by this tag
+    QString pondName;    // the PondDefinition that a pack draws from
     QString key_Name, groupName, key_GroupName;
 
     CollectCardDefinition() = default;
@@ -22,8 +22,8 @@ struct CollectCardDefinition {
     bool IsJokeyCard() const { return cardName == "Joker_Card"; }
     bool IsGoldJokeyCard() const { return cardName == "Joker_GoldenCard"; }
     bool IsJoker() const { return IsJokeyCard() || IsGoldJokeyCard(); }
-    QString Name() const; // as it is shown
-    QString Text() const; // what is written on its back
+    QString Name() const; // in the player's language
+    QString Text() const; // the words on the card's back
 };
 
 struct CardGroupData { // a page of the album

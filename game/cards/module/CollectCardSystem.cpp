@@ -121,7 +121,7 @@ void CollectCardSystem::AddCardByNameAndCount(const QString& name, int count)
         TellIfComplete(*group);
 }
 
-bool CollectCardSystem::ReduceCard(const QString& card, int count) // once found, it stays found
+bool CollectCardSystem::ReduceCard(const QString& card, int count) // a card without copies still counts as found
 {
     if (!IsRunning() || count < 1 || Count(card) < count)
         return false;
@@ -159,7 +159,7 @@ static bool isWhole(const QString& record)
     return fault.what.empty() && all.isObject();
 }
 
-// Whole or damaged: a name and a value that stand together count, wherever they are found.
+// Reads damaged records, too: a name counts wherever it stands beside its value.
 CollectCardSystem::Album CollectCardSystem::ReadAlbum(QString record)
 {
     using namespace Quelto::ConvertExtensions;
@@ -234,15 +234,15 @@ void CollectCardSystem::Load()
     if (record.isEmpty() || isWhole(record))
         return;
     SaveUtils::SetAside(saveKey);
-    Save(); // once is enough
+    Save(); // so that the next start doesn't set the same damage aside again
 }
 
 Json CollectCardSystem::GetSaveDataToFirestore() const { return SaveUtils::GetString(saveKey); }
 
-// Also where it has none: what this album was paid, that one's wallet lacks.
+// A cloud copy without an album empties this one: its wallet lacks what this album has paid out.
 void CollectCardSystem::SetSaveDataFromFirestore(const Json& record)
 {
     m_lastAlbum = "";
     SaveUtils::SetString(saveKey, record.toQString());
-    Load(); // which saves what is whole
+    Load(); // mends a damaged record, and saves it
 }

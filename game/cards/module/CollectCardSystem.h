@@ -1,12 +1,12 @@
-// The card album: what the player has found in this season, and its rules. No panel decides anything about cards; it asks
-// here, calls one of these operations, and draws anew when `changed` tells.
+// The card album: what the player has found in this season, and its rules. No panel decides anything about cards; it
+// asks here, calls one of these operations, and draws anew when `changed` tells.
 //
 //   auto& album = CollectCardSystem::Instance();
 //   for (const auto* group : album.Groups())
 //       for (const auto* card : group->cardList)
 //           if (album.Has(card->cardName)) …
 //
-// Its concerns stand in files of their own: CollectCardSystemSeason, …Packs, …Rewards, …Trade.
+// Its sources: CollectCardSystem.cpp, and CollectCardSystemSeason, …Packs, …Rewards and …Trade.
 #pragma once
 #include "base/Saved.h"
 #include "engine/data/Json.h"
@@ -29,7 +29,7 @@ public:
     static CollectCardSystem& Instance();
 
     // ---- The season
-    void InitSystem(); // at the start, and when the level is reached from which there is an album
+    void InitSystem(); // called at the start, and when the player reaches the level that opens the album
     Quelto::Activity::ActivityModuleState collectActivityState() const { return m_state; }
     bool IsRunning() const { return m_state == Quelto::Activity::ActivityModuleState::Success; }
     const QString& curSeason() const { return m_season.curSeason; }
@@ -37,41 +37,42 @@ public:
     QDateTime startTime() const { return m_season.window.start; }
     QDateTime EndTime() const { return m_season.window.end; } // by the server's clock
     Signal<> seasonChanged;                                   // an album has opened, or closed
-    Signal<> albumEnded;                                      // its cards have gone, and no prize tells of that
+    Signal<> albumEnded; // a season has ended, and there is no prize that would tell the player
 
     // ---- What there is. Null: nothing of that name.
-    const CollectCardDefinition* Card(const QString& name) const; // jokers too
+    const CollectCardDefinition* Card(const QString& name) const; // finds jokers, too
     const CollectCardDefinition* Pack(const QString& name) const;
     const CardGroupData* Group(const QString& name) const;
     QList<const CardGroupData*> Groups() const;    // this season's, in the album's order
-    Rewards RewardsOf(const QString& group) const; // for all of its cards
+    Rewards RewardsOf(const QString& group) const; // the prize for all cards of the group
     Rewards FinalRewards() const;                  // for the whole album
 
     // ---- What the player has
-    bool Has(const QString& card) const { return m_album.saveCardDic.contains(card); } // also if its copies have gone
+    bool Has(const QString& card) const { return m_album.saveCardDic.contains(card); } // found, even if no copy is left
     int Count(const QString& card) const { return m_album.saveCardDic.value(card); }
-    int Spare(const QString& card) const; // without what is on its way to the team
+    int Spare(const QString& card) const; // copies beyond the first that aren't on their way to the team
     int Found(const CardGroupData& group) const;
-    int Found() const;                                          // in this season
-    int Total() const;                                          // that there are to be found in it
+    int Found() const;                                          // cards of this season that the player has found
+    int Total() const;                                          // all cards of this season
     int curScore() const { return m_album.curScore; }           // stars for the shop
-    void AddCardByNameAndCount(const QString& card, int count); // or a joker
-    bool ReduceCard(const QString& card, int count);            // false: he hasn't so many
-    Signal<> changed;                                           // cards, jokers, stars or claims
+    void AddCardByNameAndCount(const QString& card, int count); // `card` may be a joker
+    bool ReduceCard(const QString& card, int count);            // false: the player has fewer copies
+    Signal<> changed;                                           // tells of cards, jokers, stars and claimed prizes
 
     bool IsNewCard(const QString& card) const { return m_album.newGetCardList.contains(card); }
     bool IsOwnNewThisGroup(const QString& group) const;
     bool HasNewCards() const { return !m_album.newGetCardList.isEmpty(); }
-    void TrySetCardNotNew(const QString& group); // he has seen its page
-    Signal<> newCardPointAction;                 // marks have gone
+    void TrySetCardNotNew(const QString& group); // the player has seen the group's page
+    Signal<> newCardPointAction;                 // some cards don't count as new any more
 
     // ---- Packs
-    // Gives the cards that came out and are his now. `takeOut` takes the pack from where it lay; false: it is gone already.
-    // Empty: nothing came, and the pack is still there.
+    // Returns the cards that came out; the player owns them now. `takeOut` takes the pack from where it lay, or returns
+    // false if it is gone already. Empty: nothing came out, and no pack was taken.
     QStringList OpenCardPackage(const QString& pack, const std::function<bool()>& takeOut);
-    QStringList Draw(const CollectCardDefinition& pack) const; // only the drawing: he gets nothing
-    void CheckCompleteGroupByOpenPackage();                    // once they have been seen: are pages complete now?
-    // A joker, or a pack from which the season draws: now, or once the album has started.
+    QStringList Draw(const CollectCardDefinition& pack) const; // gives the player nothing
+    // Called once the player has seen the cards: tells of groups that are complete now.
+    void CheckCompleteGroupByOpenPackage();
+    // Whether `name` is a joker, or a pack that the season has cards for, and the album runs or could start now.
     bool CanOpen(const QString& name);
 
     // ---- Jokers
@@ -81,43 +82,48 @@ public:
         return IsRunning() && Card(name) && Card(name)->IsGoldJokeyCard();
     }
     bool HasJokeyCard() const { return !GetRecentJokeyCardName().isEmpty(); }
-    QDateTime JokeyCardEnd(const QString& joker) const; // until when he has one; no date: he has none
-    QString GetRecentJokeyCardName() const;             // the kind that goes first; empty: he has no joker
+    // When the player's last joker of this kind ends; no date: they have none.
+    QDateTime JokeyCardEnd(const QString& joker) const;
+    QString GetRecentJokeyCardName() const; // the kind that ends first; empty: the player has no joker
     QDateTime GetRecentJokeyCardLeftTime() const { return JokeyCardEnd(GetRecentJokeyCardName()); }
-    bool CanBecome(const QString& joker, const QString& card) const; // a plain one no golden card
-    bool ExchangeJokeyToCard(bool isGoldJokey, const QString& card); // false: there is no such joker, or card
-    bool IsOnlyShowDontHaveCard() const { return m_album.isOnlyShowDontHaveCard; } // when one is chosen
+    bool CanBecome(const QString& joker, const QString& card) const; // a plain joker can't become a golden card
+    // False: the player has no such joker, or it can't become this card.
+    bool ExchangeJokeyToCard(bool isGoldJokey, const QString& card);
+    // The choice for a joker shows only cards that the player lacks.
+    bool IsOnlyShowDontHaveCard() const { return m_album.isOnlyShowDontHaveCard; }
     void SetOnlyShowDontHaveCard(bool only);
 
-    // ---- Prizes. They fly from there.
+    // ---- Prizes. They fly from `from`.
     bool IsClaimed(const QString& group) const { return m_album.hasClaimGroupRewards.value(group); }
     bool hasClaimFinalReward() const { return m_album.hasClaimFinalReward; }
-    bool CanClaim(const QString& group) const;                            // complete, and not claimed yet
-    bool CanClaimFinal() const { return IsRunning() && HasFinalPrize(); } // all of those are claimed
-    bool ClaimGroupReward(const QString& group, QPointF from);            // false: it can't be
+    bool CanClaim(const QString& group) const; // the group is complete, and its prize not claimed yet
+    bool CanClaimFinal() const { return IsRunning() && HasFinalPrize(); } // all groups are claimed, the album isn't yet
+    bool ClaimGroupReward(const QString& group, QPointF from);            // false: there is nothing to claim
     bool ClaimFinalReward(QPointF from);
-    bool HasCanClaim() const; // one of them
-    // For its red dot.
+    bool HasCanClaim() const; // the prize of a group, or the album's
+    // For the group's red dot.
     bool HasNews(const QString& group) const { return IsOwnNewThisGroup(group) || CanClaim(group); }
-    Signal<const QString&> groupCompleted; // its prize waits; told once for each group and run of the game
+    // The group's prize can be claimed; told once for each group while the game runs.
+    Signal<const QString&> groupCompleted;
     Signal<> albumCompleted;
 
     // ---- The team, and stars for spare cards
     static constexpr int canMaxSendEveryday = 2;
-    int HasSendCountToday() const;                                                  // with what is on its way
-    QString AlbumName() const { return IsRunning() ? NameOf(m_album) : QString(); } // no two have the same name
-    bool CanTrade(const QString& card) const; // one of this album, neither golden nor a joker
+    int HasSendCountToday() const; // gifts to the team, with those on their way
+    // Different for each season, even if one comes again; empty: no album runs.
+    QString AlbumName() const { return IsRunning() ? NameOf(m_album) : QString(); }
+    bool CanTrade(const QString& card) const; // a card of this album that is neither golden nor a joker
     bool CanSend(const QString& card) const;
     void SendCard(const QString& card);
-    void CardLeft(const CardTeam::Parting& gone); // the team has it, and only now it leaves the album
-    Signal<> cardSent;                            // as a gift
+    void CardLeft(const CardTeam::Parting& gone); // the team has the card, so it leaves the album now
+    Signal<> cardSent;                            // told of gifts alone, not of cards that a member asked for
     bool CanRequest(const QString& card) const;
     void AskForCard(const QString& card);
     int GetCardToScore(const QString& card) const; // stars for one copy
     bool CanChangeScore(const QString& card) const;
-    bool ChangeCardToScore(const QString& card); // false: none to spare
+    bool ChangeCardToScore(const QString& card); // false: there is no spare copy, or no star shop
     bool HasEnoughPoint(int cost) const { return m_album.curScore >= cost; }
-    bool SpendScore(int cost); // false: too few, or no album
+    bool SpendScore(int cost); // false: too few stars, or no album runs
 
     Json GetSaveDataToFirestore() const; // for the cloud copy
     void SetSaveDataFromFirestore(const Json& record);
@@ -134,9 +140,9 @@ private:
         QDateTime getCardTime;
     };
     struct Album {      // what is saved
-        QString season; // whose it is: its name, and when it began
+        QString season; // the season that this album belongs to, and when that began
         QDateTime startTime;
-        QMap<QString, int> saveCardDic; // copies
+        QMap<QString, int> saveCardDic; // how many copies of each card
         QDateTime lastSendCardTime;
         int sendCardCountToday = 0;
         QList<JokeyCardSaveData> jokeyCardList; // the oldest first
@@ -146,37 +152,38 @@ private:
         QStringList newGetCardList;
         int curScore = 0;
         bool isOver = false;
-        QMap<QString, int> packs; // that its end took from the bag
+        QMap<QString, int> packs; // packs that were taken from the bag when the album ended
     };
 
-    QList<CardTeam::Parting> OnTheirWay() const; // from this album
+    QList<CardTeam::Parting> OnTheirWay() const; // cards of this album alone
     int SentToday() const;
     static QString NameOf(const Album& album)
     {
         return album.season + ' ' + album.startTime.toUTC().toString(Qt::ISODate);
     }
     void ReadTables();
-    static Season SeasonAt(const QDateTime& now); // without a name: there is none
+    static Season SeasonAt(const QDateTime& now); // without a name: there is no season
     bool CanRun(const Season& season, const QDateTime& now) const;
     bool ReadRewards();
     void OpenAlbum(const QDateTime& now);
-    void LookAtClock(); // every second
+    void LookAtClock(); // called every second
     void EndSeason(const QDateTime& now);
     void Load();
     void Save() const;
     static Album ReadAlbum(QString record);
     static QString WriteAlbum(const Album& album);
 
-    static bool IsOf(const QString& season, const QString& name); // of a card, or of a page
+    static bool IsOf(const QString& season, const QString& name); // `name` is a card's, or a group's
     QList<const CardGroupData*> GroupsOf(const QString& season) const;
     void Receive(const CollectCardDefinition& card, int count);
-    const PondDefinition* PondOf(const CollectCardDefinition& pack, const QString& season) const; // null: it has none
+    // Null: the pack has none in this season.
+    const PondDefinition* PondOf(const CollectCardDefinition& pack, const QString& season) const;
     QString DrawTag(const PondDefinition& pond, int depth = 0) const;
     QDateTime EndOf(const JokeyCardSaveData& joker) const
     {
         return joker.getCardTime.addSecs(m_season.jokeyCardLastTime);
     }
-    bool HasPrize(const CardGroupData& group) const; // that isn't claimed yet
+    bool HasPrize(const CardGroupData& group) const; // the group is complete, and its prize not claimed yet
     bool HasFinalPrize() const;
     void TellIfComplete(const CardGroupData& group);
 
@@ -189,9 +196,9 @@ private:
     QMap<QString, Rewards> m_rewards; // by group; "final": for the whole album
     Season m_season;
     Album m_album;
-    Saved<QString> m_lastAlbum { "SaveKey_CollectCard_last" }; // of another season
-    QDateTime m_opened;   // in this run of the game; a joker that had ended by then doesn't come back
-    QSet<QString> m_told; // groups, of groupCompleted
+    Saved<QString> m_lastAlbum { "SaveKey_CollectCard_last" }; // an album of another season, which may come again
+    QDateTime m_opened;   // when the album opened in this run of the game; jokers that had ended by then stay ended
+    QSet<QString> m_told; // groups that groupCompleted has told of
 };
 
 inline CollectCardSystem& album() { return CollectCardSystem::Instance(); }

@@ -28,7 +28,8 @@ const PondDefinition* CollectCardSystem::PondOf(const CollectCardDefinition& pac
     return pond == m_ponds.end() ? nullptr : &pond->second;
 }
 
-// All different. First one of each kind that always comes, then by chance; again, while there are too few.
+// The cards of a pack are all different. First comes one of each tag that the pond always gives, then others by chance;
+// if they are still too few, both again.
 QStringList CollectCardSystem::Draw(const CollectCardDefinition& pack) const
 {
     const auto* pond = PondOf(pack, curSeason());
@@ -51,7 +52,7 @@ QStringList CollectCardSystem::Draw(const CollectCardDefinition& pack) const
     return cards;
 }
 
-static QString drawByWeight(const QList<RandomCardWithWidget>& entries) // empty: they weigh nothing
+static QString drawByWeight(const QList<RandomCardWithWidget>& entries) // empty: no entry has a weight
 {
     if (entries.size() == 1)
         return entries[0].cardTag;
@@ -68,6 +69,6 @@ static QString drawByWeight(const QList<RandomCardWithWidget>& entries) // empty
 QString CollectCardSystem::DrawTag(const PondDefinition& pond, int depth) const
 {
     const QString tag = drawByWeight(pond.randomCardTagList);
-    const auto next = m_ponds.find(tag); // it may be another pond
+    const auto next = m_ponds.find(tag); // an entry may name another pond in place of a tag
     return m_cardsByTag.contains(tag) || next == m_ponds.end() || depth == 10 ? tag : DrawTag(next->second, depth + 1);
 }

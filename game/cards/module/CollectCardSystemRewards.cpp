@@ -3,7 +3,7 @@
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/shell/GameManager.h"
 
-// ---- Jokers. Those of a kind last as long as the last one of them, and the oldest goes first.
+// ---- Jokers. All of one kind can be used until the newest of them ends, and the oldest is used first.
 
 QDateTime CollectCardSystem::JokeyCardEnd(const QString& kind) const
 {

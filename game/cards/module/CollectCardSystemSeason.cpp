@@ -9,8 +9,8 @@
 
 using enum Quelto::Activity::ActivityModuleState;
 
-// The first one that isn't over; one that comes again only while it runs. Each has what the one before it had, where it says
-// nothing of its own.
+// The first season of the table that isn't over; one with a "cycle" counts only while it runs. What a row doesn't set
+// is as in the row before it.
 CollectCardSystem::Season CollectCardSystem::SeasonAt(const QDateTime& now)
 {
     Season season;
@@ -33,7 +33,7 @@ CollectCardSystem::Season CollectCardSystem::SeasonAt(const QDateTime& now)
     return season;
 }
 
-// This game may be older than its season, which then has no cards, or nothing to draw them from.
+// Seasons are set from afar: this version of the game may lack the season's cards, or the ponds that packs draw from.
 bool CollectCardSystem::CanRun(const Season& season, const QDateTime& now) const
 {
     return season.window.Holds(now) && TaskGoalsManager::Instance().curLevelIndex() >= season.startLevel
@@ -58,7 +58,8 @@ bool CollectCardSystem::ReadRewards()
     if (!remote)
         return false;
     for (const auto& [group, rewards] : remote->object()) {
-        auto& prize = m_rewards[QString::fromStdString(group)]; // also without any: the album's waits for the claim
+        // Even an empty list is kept: the album's prize waits until every group is claimed.
+        auto& prize = m_rewards[QString::fromStdString(group)];
         for (const Json& one : rewards.array()) {
             const TableRow row(one);
             MergeRewardItem reward { row.Text("name") };
@@ -90,16 +91,17 @@ void CollectCardSystem::InitSystem()
         albumCompleted();
 }
 
-// The phone's clock may be wrong, and so may a date from afar. Therefore the last album is kept: should its time come once
-// more, it goes on as it was.
+// The phone's clock may be wrong, and so may a date from afar. Therefore the last album is kept: should its time come
+// once more, it goes on as it was.
 void CollectCardSystem::OpenAlbum(const QDateTime& now)
 {
-    // Also where name or date were damaged: without one, there are 0 seconds in between.
+    // An album whose season or date was damaged counts as this season's: secsTo is 0 if a date isn't valid.
     const bool isOurs
         = (m_album.season == curSeason() || m_album.season.isEmpty()) && !m_album.startTime.secsTo(startTime());
     if (!isOurs || !m_season.window.Holds(now))
         EndSeason(now);
-    if (IsRunning() || !CanRun(m_season, now)) // prizes of which nothing can be shown have led here already
+    // If none of EndSeason's prizes can be shown, it has called InitSystem already.
+    if (IsRunning() || !CanRun(m_season, now))
         return;
     if (!isOurs) {
         const Album last = ReadAlbum(m_lastAlbum);
@@ -117,7 +119,7 @@ void CollectCardSystem::OpenAlbum(const QDateTime& now)
     m_state = Success;
 }
 
-// A season may end in play; when the next one begins is up to who calls InitSystem.
+// A season may end while the game runs. The next one begins when somebody calls InitSystem.
 void CollectCardSystem::LookAtClock()
 {
     const QDateTime now = TimeManager::ServerUtcNow();
@@ -128,7 +130,7 @@ void CollectCardSystem::LookAtClock()
     seasonChanged();
 }
 
-// What is complete is paid, if it wasn't claimed; packs go with their season.
+// Pays the prizes that the player has earned but not claimed, and takes the season's packs from the bag.
 void CollectCardSystem::EndSeason(const QDateTime& now)
 {
     if (m_album.season.isEmpty())
@@ -143,7 +145,8 @@ void CollectCardSystem::EndSeason(const QDateTime& now)
         owed << FinalRewards();
         m_album.hasClaimFinalReward = true;
     }
-    // Before new ones come. A clock that was ahead and is right again takes none.
+    // The old packs go before the prizes bring new ones. If the album began in the future, the clock was ahead and is
+    // right again: its packs stay.
     const bool ends = m_album.startTime < now && !std::exchange(m_album.isOver, true);
     if (ends)
         for (const auto& pack : RewardBoxManager::Instance().ChearCollectCardItemOnChangeSeason())
@@ -151,7 +154,7 @@ void CollectCardSystem::EndSeason(const QDateTime& now)
     Save();
     if (!owed.isEmpty())
         GameManager::Instance().GiveRewardItem(owed, "collectcard",
-            RewardPopup { .cb = [this] { InitSystem(); }, // there may be a next one by now
+            RewardPopup { .cb = [this] { InitSystem(); }, // the next season may have begun
                 .isAddWait = true,
                 .desc = Localization::Translate("Obj/CollectCards/SeasonEnd") });
     else if (ends)

@@ -48,14 +48,14 @@ void CollectCardSystem::SendCard(const QString& card)
     if (!CanSend(card))
         return;
     upstairs<CardTeam>().SendCardToLeague(card);
-    changed(); // it isn't spare any more
+    changed(); // the card doesn't count as spare any more
 }
 
 void CollectCardSystem::CardLeft(const CardTeam::Parting& gone)
 {
-    if (gone.album != NameOf(m_album)) // which has ended, with all its cards
+    if (gone.album != NameOf(m_album)) // the card's album has ended, and all its cards went with it
         return;
-    if (Count(gone.card) > 0) // an older game of the account may not have it yet
+    if (Count(gone.card) > 0) // the game may come from a cloud copy that is older than the card
         --m_album.saveCardDic[gone.card];
     if (gone.isGift) {
         m_album.sendCardCountToday = SentToday() + 1;
@@ -93,7 +93,7 @@ bool CollectCardSystem::ChangeCardToScore(const QString& card)
     if (!CanChangeScore(card))
         return false;
     m_album.curScore += GetCardToScore(card);
-    return ReduceCard(card, 1); // saves both
+    return ReduceCard(card, 1); // saves the stars, too
 }
 
 bool CollectCardSystem::SpendScore(int cost)

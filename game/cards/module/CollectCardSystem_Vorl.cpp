@@ -25,7 +25,7 @@ using Quelto::Activity::ActivityModuleState;
 CollectCardSystem_Vorl::CollectCardSystem_Vorl()
 {
     album().seasonChanged.listen(nullptr, [this] { Refresh(); });
-    // Two at once are two panels, one after the other.
+    // DataUniqueID: two groups that are completed at once get a panel each, one after the other.
     album().groupCompleted.listen(nullptr, [](const QString& group) {
         UIPanel_CompleteCardGroupData request(group);
         request.DataUniqueID = group;
@@ -37,12 +37,12 @@ CollectCardSystem_Vorl::CollectCardSystem_Vorl()
         UIPanelData_LoginTip note(Localization::Translate("Obj/CollectCards/SeasonOver/Title"),
             Localization::Translate("Obj/CollectCards/SeasonOver/Text"),
             Localization::Translate("Obj/CollectCards/SeasonOver/Button"));
-        note.HideEndCallBack = [this](UIPanelBase*) { InitCollectCardSystem(); }; // there may be a next one by now
+        note.HideEndCallBack = [this](UIPanelBase*) { InitCollectCardSystem(); }; // the next season may have begun
         UISystem::Instance().AddToWaitShowList(std::move(note));
     });
     GameManager::Instance().paused.listen(nullptr, [this](bool leaves) {
         if (!leaves && album().collectActivityState() == ActivityModuleState::Closed)
-            InitCollectCardSystem(); // a phone may keep the game for days
+            InitCollectCardSystem(); // a phone may keep the game open for days, and the next season may have begun
     });
     album().cardSent.listen(nullptr, [] {
         TextTipSystem::Instance().ShowTip(stage().canvasToWorld(stage().center()),
@@ -66,11 +66,13 @@ void CollectCardSystem_Vorl::Refresh()
 {
     DailyActiveSystem::Instance().TryAddOrReduceCollectCardReward();
     BranchSystem::Instance().FillTrack();
-    RewardBoxManager::Instance().changed(MergeLevelManager::Instance().CurrentLevelType()); // packs may be seen now
+    // The bag shows card packs only while an album runs.
+    RewardBoxManager::Instance().changed(MergeLevelManager::Instance().CurrentLevelType());
     SaveWindow();
 }
 
-// The sign-in counts a season from the second start on: its week isn't to change its gifts before.
+// The daily sign-in hears of a season from the next start of the game on: the gifts of a week that has begun mustn't
+// change.
 void CollectCardSystem_Vorl::SaveWindow()
 {
     if (album().collectActivityState() == ActivityModuleState::Error)
@@ -133,7 +135,7 @@ bool CollectCardSystem_Vorl::TryBuyCardShopItem(const QString& id, QPointF from)
     const auto isJoker = [](auto& reward) { return album().IsJoker(reward.name); };
     if (std::ranges::any_of(offer->rewardList, isJoker))
         GameManager::Instance().GiveRewardItem(
-            offer->rewardList, "cardShop", RewardPopup { .skipHide = true }); // a card is chosen right there
+            offer->rewardList, "cardShop", RewardPopup { .skipHide = true }); // a joker opens its choice over the shop
     else
         GameManager::Instance().GiveRewardItem(offer->rewardList, "cardShop", from);
     Quelto::AnalyticsUtils::TrackEvent("CardShopBuy", id);

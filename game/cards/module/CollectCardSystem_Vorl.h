@@ -1,4 +1,5 @@
-// The card album's place in the game: it starts it, tells lower floors of its season, and shows what it has to tell.
+// Connects the card album with the rest of the game: starts it, tells lower floors of its season, and shows the player
+// what it has to tell.
 #pragma once
 #include "base/Saved.h"
 #include "engine/wiring/Single.h"
@@ -9,8 +10,8 @@ class CollectCardSystem_Vorl : public CardSeason {
 public:
     static CollectCardSystem_Vorl& Instance();
     CollectCardSystem_Vorl();
-    void InitCollectCardSystem(); // at the start, and after each change that may open the album
-    void CheckOpen(int level);    // that was just reached
+    void InitCollectCardSystem(); // called at the start, and after each change that may open the album
+    void CheckOpen(int level);    // the level that the player has just reached
 
     bool TryBuyCardShopItem(const QString& id, QPointF from); // false: too few stars, and the player was told
 
@@ -31,8 +32,9 @@ private:
     void Refresh(); // the album has opened, or closed
     void SaveWindow();
 
-    QDateTime m_curSeasonStartTime; // of the album that there was before this start; no date: none
-    // For who asks before the album has started.
+    // When the album began that was saved before this start of the game; no date: there was none.
+    QDateTime m_curSeasonStartTime;
+    // Lower floors may ask before the album has started.
     Saved<QDateTime> m_startTime { "CollectCardStartTime" }, m_endTime { "CollectCardEndTime" };
     Saved<int> m_startLevel { "CollectCardStartLv" };
 };

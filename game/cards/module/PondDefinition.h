@@ -6,13 +6,13 @@
 class TableRow;
 
 struct RandomCardWithWidget {
-    QString cardTag; // or another pond
+    QString cardTag; // may also name another pond
     int weight = 0;
 };
 
 struct PondDefinition {
     QString pondName;
-    QStringList defaultCardTagList; // one card of each comes in any case
+    QStringList defaultCardTagList; // a pack always has one card of each tag
     QList<RandomCardWithWidget> randomCardTagList;
 
     PondDefinition() = default;

@@ -10,7 +10,7 @@ void Item_OpenPackageCard::RefreshCard(const QString& card)
 {
     face->Show(card);
     face->SetSpare(0);
-    face->SetNew(CollectCardSystem::Instance().Count(card) == 1); // he has it for the first time
+    face->SetNew(CollectCardSystem::Instance().Count(card) == 1); // the player's first copy
 }
 
 void Item_OpenPackageCard::Fly(QPointF from, QPointF to, double tilt, double delay)
@@ -43,7 +43,7 @@ void Item_OpenPackageCard::Turn()
     motion::play(tw::value(.36, turn, QEasingCurve::InOutSine), face);
     if (!IsGolden())
         return;
-    setZ(-1); // they lie behind all cards
+    setZ(-1); // the rays lie behind all cards
     rays->setVisible(true);
     rays->setScale(0);
     motion::play(tw::scale(rays, 1, .5, QEasingCurve::OutBack), rays)->delay = .18;

@@ -7,24 +7,25 @@ class Item_OpenPackageCard : public Node {
     Q_OBJECT
     REF(CardFace, back)
     REF(CardFace, face)
-    REF(QQuickItem, rays)                                 // behind a golden one
-    Q_PROPERTY(double angle MEMBER m_angle NOTIFY turned) // about its upright axis, as it is seen
+    REF(QQuickItem, rays)                                 // behind a golden card
+    Q_PROPERTY(double angle MEMBER m_angle NOTIFY turned) // degrees about the upright axis, of the side that is seen
     Q_PROPERTY(bool isOpen MEMBER m_isOpen NOTIFY turned)
 public:
     using Node::Node;
     void RefreshCard(const QString& card);
     bool IsGolden() const { return face->golden(); }
 
-    void Fly(QPointF from, QPointF to, double tilt, double delay); // middles, in its parent
+    // `from` and `to` are the card's middle, in its parent.
+    void Fly(QPointF from, QPointF to, double tilt, double delay);
     void Turn();
-    void Rest(); // where it flies to, and turned over
+    void Rest(); // ends the flight at once, with the card turned over
     void Gather(QPointF to, double seconds);
 
 signals:
     void turned();
 
 private:
-    void Show(double share); // of the turn
+    void Show(double share); // how much of the turn is done, 0 to 1
 
     double m_angle = 0;
     bool m_isOpen = false;

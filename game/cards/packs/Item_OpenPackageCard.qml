@@ -41,7 +41,7 @@ Item_OpenPackageCard {
         }
         CardFace {
             id: face
-            opacity: card.isOpen ? 1 : 0 // it is painted meanwhile
+            opacity: card.isOpen ? 1 : 0 // not hidden, so that the face is painted before it is seen
             anchors.fill: parent
             CardNewTag {}
         }

@@ -16,7 +16,7 @@ void PackFigure::Show(int rarity)
 
 void PackFigure::onTick(double seconds)
 {
-    seconds = std::min(seconds, .1); // a long frame is no storm
+    seconds = std::min(seconds, .1); // after a long frame the pack would swing wildly
     m_time += seconds;
     if (m_shakesFrom >= 0) {
         const double since = m_time - m_shakesFrom;
@@ -31,11 +31,11 @@ void PackFigure::onTick(double seconds)
         return;
     if (std::abs(m_angle) + std::abs(m_speed) > .5)
         loop().stir();
-    swing->setRotation(m_angle + .7 * std::sin(1.9 * m_time)); // never quite still
+    swing->setRotation(m_angle + .7 * std::sin(1.9 * m_time)); // the pack never hangs quite still
     whole->setScale(1 + .012 * (1 + std::sin(3.1 * m_time)));
 }
 
-void PackFigure::RunLight(double share) // from left to right, where it tears
+void PackFigure::RunLight(double share) // the light runs from left to right along the tear
 {
     constexpr int sparkles = 14;
     if (!light->isVisible())
@@ -65,7 +65,7 @@ void PackFigure::Open()
     whole->setVisible(false);
     strip->setVisible(true);
     m_shakesFrom = -1;
-    m_speed = 160; // the strip is light
+    m_speed = 160; // without the pack the strip is light, and swings wide
     const auto flight = tw::sequence();
     flight->append(tw::y(line, line->y() - 1500, .5, QEasingCurve::InBack)).call([this] { line->setVisible(false); });
     motion::play(flight, line);
@@ -78,7 +78,7 @@ void PackFigure::Open()
     motion::play(tw::move(pouch, home, .22, QEasingCurve::InQuad), pouch);
     motion::play(tw::scale(pouch, 1, .3, QEasingCurve::OutBack), pouch);
 
-    loop().after(.2, this, [this] { // it has landed
+    loop().after(.2, this, [this] { // the pouch has landed
         if (rays)
             rays->setOpacity(1);
         stars->play(14);

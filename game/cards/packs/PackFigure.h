@@ -1,5 +1,5 @@
-// A pack of cards that hangs on its peg. It swings in and breathes; then it shakes, tears along its upper edge, and what is
-// left of it falls to the foot of the screen, its cards flying out of it.
+// A pack of cards that hangs on its peg. It swings in and breathes; then it shakes, tears along its upper edge, and
+// what is left of it falls to the foot of the screen, its cards flying out of it.
 #pragma once
 #include "engine/drawing/Burst.h"
 #include "engine/scene/Touch.h"
@@ -8,11 +8,11 @@
 class PackFigure : public Node {
     Q_OBJECT
     REF(QQuickItem, line)
-    REF(TouchItem, swing) // what hangs on it
+    REF(TouchItem, swing) // hangs on the line, with the pack
     REF(PackFoil, whole)
-    REF(PackFoil, strip)   // that stays on the peg
-    REF(PackFoil, pouch)   // the rest, where it comes to lie
-    REF(QQuickItem, light) // out of the tear
+    REF(PackFoil, strip)   // the torn edge, which stays on the peg
+    REF(PackFoil, pouch)   // the rest of the torn pack, at the foot of the screen
+    REF(QQuickItem, light) // runs along the tear
     REF(Burst, sparks)
     REF_OPT(QQuickItem, rays) // out of the open pack, behind everything
     REF(QQuickItem, glow)
@@ -20,7 +20,7 @@ class PackFigure : public Node {
 public:
     using Node::Node;
     void Show(int rarity);
-    void Tear(double seconds); // so long until it bursts
+    void Tear(double seconds); // shakes the pack; after `seconds` the caller opens it
     void Open();
     void Leave();
     QPointF Mouth() const { return glow->position(); } // where the cards come from
@@ -30,7 +30,7 @@ public:
 private:
     void RunLight(double share);
 
-    double m_angle = -9, m_speed = 0; // degrees, and in a second
+    double m_angle = -9, m_speed = 0; // degrees, and degrees in a second
     double m_time = 0, m_shakesFrom = -1;
-    int m_sparked = 0; // how often, on the way of the light
+    int m_sparked = 0; // how often sparks have come from the tear
 };

@@ -4,7 +4,7 @@ import "."
 
 PackFigure {
     id: pack
-    property real wide: width // the window's
+    property real wide: width // the window's width, for the line of lamps
     line: line
     swing: swing
     whole: whole

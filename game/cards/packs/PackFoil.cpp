@@ -18,7 +18,7 @@ static QPainterPath tornEdge() // from left to right
     return path;
 }
 
-static void paintMouth(QPainter& painter) // its back, as far as one can see into it
+static void paintMouth(QPainter& painter) // the inside of the torn pack, as far as it can be seen
 {
     const QRectF mouth(12, PackFoil::tear - 44, 536, 110);
     painter.setPen(Qt::NoPen);

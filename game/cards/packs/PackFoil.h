@@ -1,5 +1,5 @@
-// A pack of cards, by its rarity: whole, or one of the two pieces that are left of it when it is torn. Laid over each other
-// they make the whole one.
+// A pack of cards, by its rarity: whole, or one of the two pieces that are left of it when it is torn. Laid over each
+// other they make the whole one.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
@@ -8,7 +8,7 @@ class PackFoil : public UiPainted {
 public:
     enum Piece { Whole, Strip, Pouch };
     Q_ENUM(Piece)
-    static constexpr double tear = 128; // below its upper edge, of 780
+    static constexpr double tear = 128; // a pack tears so far below its upper edge; it is 780 high
 
     LOOK(int, rarity, SetRarity, 1)
     LOOK(Piece, piece, SetPiece)

@@ -19,7 +19,7 @@
 
 REGISTER(UIPanel_OpenCardPakage)
 
-// Where so many cards come to lie.
+// Where the cards come to lie: one, two, three or four of them.
 struct Place {
     QPointF middle;
     double tilt;
@@ -34,7 +34,8 @@ static const struct {
     { 380, { { { 320, 290 }, -3 }, { { 762, 286 }, 3 }, { { 318, 882 }, 2 }, { { 764, 886 }, -2 } } },
 };
 
-constexpr double untilSeen = .4; // what lies there now, also by who can't wait
+// Seconds in which the player sees the cards before the button comes, even after a tap that skips.
+constexpr double untilSeen = .4;
 
 void UIPanel_OpenCardPakage::OnInitUI()
 {
@@ -66,7 +67,7 @@ void UIPanel_OpenCardPakage::Open()
 
 void UIPanel_OpenCardPakage::Hurry()
 {
-    constexpr double secondTap = .25; // of a double one: he hasn't seen yet what he would skip
+    constexpr double secondTap = .25; // seconds: a double tap skips nothing, as the player hasn't seen yet what comes
     if (loop().unscaledTime < m_since + secondTap)
         return;
     if (m_stage == Tearing)
@@ -109,7 +110,7 @@ void UIPanel_OpenCardPakage::OnOpenComplete()
 Steps UIPanel_OpenCardPakage::ShowCards()
 {
     auto order = m_items;
-    std::ranges::stable_partition(order, [](auto* item) { return !item->IsGolden(); }); // those come last
+    std::ranges::stable_partition(order, [](auto* item) { return !item->IsGolden(); }); // golden cards come last
     co_await WaitSeconds { .3 + .08 * order.size(), true };
     for (auto* item : order) {
         if (item->IsGolden()) {
@@ -128,7 +129,7 @@ void UIPanel_OpenCardPakage::ShowClaim()
     m_stage = Seen;
     btn_TapToClaim->setVisible(true);
     btn_TapToClaim->setScale(0);
-    btn_TapToClaim->setEnabled(false); // who taps on and on sees his cards, too
+    btn_TapToClaim->setEnabled(false); // even a player who taps on and on sees the cards
     motion::play(tw::scale(btn_TapToClaim, 1, .3, QEasingCurve::OutBack), btn_TapToClaim)->completed
         = [this] { btn_TapToClaim->setEnabled(true); };
 }
@@ -149,10 +150,12 @@ void UIPanel_OpenCardPakage::Claim()
     });
 }
 
-void UIPanel_OpenCardPakage::FlyHome(QQuickItem* card) // the uppermost one, for all; it outlives the panel
+// The uppermost card flies for all of them; it outlives the panel.
+void UIPanel_OpenCardPakage::FlyHome(QQuickItem* card)
 {
     const auto& targets = FlyTargets::Instance();
-    const QPointer<QQuickItem> way = targets.otherBoard ? targets.otherBoard : targets.play; // the album lies at home
+    // The album opens from the home page.
+    const QPointer<QQuickItem> way = targets.otherBoard ? targets.otherBoard : targets.play;
     reparentInPlace(card, UISystem::Instance().GetUIParent(UIShowLayer::Top));
     const QPointF from = FlyTargets::MiddleOf(card), to = way ? FlyTargets::MiddleOf(way) : stage().center();
     const QPointF over(from.x(), to.y() - 300), half = card->boundingRect().center();
@@ -181,12 +184,12 @@ void UIPanel_OpenCardPakage::TellWhatFollows() const
     for (const QString& card : m_cards)
         if (album().IsJoker(card)) {
             UIPanelData_GetjokerCard_Vorl request(card);
-            request.DataUniqueID = ExtensionTool::GenerateUniqueID(); // two of them are two
+            request.DataUniqueID = ExtensionTool::GenerateUniqueID(); // two jokers get a panel each
             UISystem::Instance().AddToWaitShowList(std::move(request));
         }
 }
 
-Steps UIPanel_OpenCardPakage::OnHideUI() // however it came to that
+Steps UIPanel_OpenCardPakage::OnHideUI() // whatever has closed the panel
 {
     m_stage = Over;
     if (!m_cards.isEmpty())

@@ -1,5 +1,5 @@
-// A pack of cards is opened. The pack leaves its bag and the cards enter the album in one step, when it has burst; all else
-// only shows it, and may be left at any moment.
+// A pack of cards is opened. The pack leaves its bag and the cards enter the album in one step, when it has burst; all
+// else only shows it, and may be left at any moment.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
@@ -16,11 +16,11 @@ class UIPanel_OpenCardPakage : public UIPanelBase {
     REF(UiTitle, t_CardPack)
     REF(UiTitle, t_PackName)
     REF(PackFigure, packFigure)
-    REF(TouchItem, btn_Hurry) // the whole screen: whoever can't wait taps on it
+    REF(TouchItem, btn_Hurry) // the whole screen: a tap on it skips ahead
     REF(UiButton, btn_TapToOpen)
     REF(UiButton, btn_TapToClaim)
     REF(QQuickItem, itemRootCanvas) // holds the cards
-    REF(Burst, confetti)            // for a golden one
+    REF(Burst, confetti)            // for a golden card
 public:
     void OnInitUI() override;
     Steps OnHideUI() override;
@@ -39,8 +39,8 @@ private:
     void TellWhatFollows() const;
 
     Stage m_stage = Closed;
-    double m_since = 0;                   // of the loop's unscaled time
-    QStringList m_cards;                  // that came out
-    QList<Item_OpenPackageCard*> m_items; // those that are to be seen
+    double m_since = 0;                   // when this stage began, in the loop's unscaled time
+    QStringList m_cards;                  // all cards that came out of the pack
+    QList<Item_OpenPackageCard*> m_items; // the cards that are shown, four at most
     RunPtr m_story;
 };

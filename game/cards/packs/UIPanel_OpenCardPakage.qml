@@ -27,7 +27,7 @@ UIPanel_OpenCardPakage {
         }
         UiBackdrop {
             id: burst
-            opacity: 0 // painted before it is needed
+            opacity: 0 // not hidden, so that it is painted before the pack opens
             anchors.fill: parent
             color: UiPalette.night
             foot: UiPalette.berry.edge

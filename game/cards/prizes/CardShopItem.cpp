@@ -30,6 +30,6 @@ void CardShopItem::BTNBuyClickEvent()
 {
     if (!CollectCardSystem_Vorl::Instance().TryBuyCardShopItem(m_id, FlyTargets::MiddleOf(info)))
         return;
-    trans_Item->setScale(1.08); // it was just bought
+    trans_Item->setScale(1.08); // a little hop: the offer was bought
     motion::play(tw::scale(trans_Item, 1, .35, QEasingCurve::OutBack), trans_Item);
 }

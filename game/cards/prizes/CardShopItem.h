@@ -9,12 +9,12 @@ class CardShopItem : public Node {
     Q_OBJECT
     REF(ShopCard, trans_Item)
     REF(ShowItemInfo, info)
-    REF(UiButton, btn_buy) // with its price
+    REF(UiButton, btn_buy) // shows the price in stars
 public:
     using Node::Node;
     void onCreated() override;
     void SetData(const CollectCardShopConfig& config);
-    void Refresh(); // are there enough stars?
+    void Refresh(); // shuts the button if the player has too few stars
 
 private:
     void BTNBuyClickEvent();

@@ -6,7 +6,7 @@
 REGISTER(CardSwirl)
 
 static const struct {
-    int upTo; // of 54 cards
+    int upTo; // where the ring ends, if the album has 54 cards
     double radius, speed;
 } rings[] { { 12, 262, .5 }, { 30, 378, -.36 }, { 54, 494, .28 } };
 
@@ -38,7 +38,7 @@ void CardSwirl::onTick(double seconds)
     for (const auto& ring : rings) {
         const int end = int(std::lround(ring.upTo * count / 54));
         for (int i = first; i < end; ++i) {
-            const double start = .5 * i / count; // the inner ones leave first
+            const double start = .5 * i / count; // the inner rings leave first
             const double out = std::clamp((m_out - start) / .5, 0., 1.), ease = out * (2 - out);
             const double way = 2 * M_PI * (i - first) / (end - first) + ring.speed * m_time + 2.5 * (1 - ease);
             const QPointF side(std::cos(way), std::sin(way));

@@ -19,7 +19,7 @@ void CompletePanel::OnInitUI()
 
 Steps CompletePanel::OnShowUI()
 {
-    if (!Prize()) { // it waited for its turn until the season was over
+    if (!Prize()) { // the season ended while this panel waited for its turn
         Close();
         co_return;
     }
@@ -47,13 +47,13 @@ void CompletePanel::ShowPrize()
     const double home = foot->y();
     foot->setY(home + 800);
     constexpr double rise = .4;
-    SwallowTaps(rise); // the button slides under the finger of who taps on and on
+    SwallowTaps(rise); // the button slides up under the finger of a player who taps on and on
     motion::play(tw::y(foot, home, rise, QEasingCurve::OutBack), foot);
 }
 
 void CompletePanel::Collect()
 {
     btn_Claim->setEnabled(false);
-    Claim(FlyTargets::MiddleOf(rewards->item())); // else it has been paid by now
+    Claim(FlyTargets::MiddleOf(rewards->item())); // does nothing if the prize was paid meanwhile
     Close();
 }

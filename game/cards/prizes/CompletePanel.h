@@ -1,5 +1,5 @@
-// Something of the album is complete: a page, or all of it. That is celebrated, and its prize comes up on the way. The prize
-// is the player's with the tap on its button, once; what else the panel shows decides nothing.
+// Something of the album is complete: a page, or all of it. That is celebrated, and its prize comes up on the way. The
+// prize is the player's with the tap on its button, once; what else the panel shows decides nothing.
 #pragma once
 #include "game/items/MergeRewardItem.h"
 #include "game/shell/prizes/PrizeRow.h"
@@ -23,7 +23,7 @@ public:
     Steps OnShowUI() override;
 
 protected:
-    virtual std::optional<Rewards> Prize() = 0; // none: it has been paid meanwhile
+    virtual std::optional<Rewards> Prize() = 0; // none: the prize was paid meanwhile
     virtual bool Claim(QPointF from) = 0;
     virtual Steps Celebrate() = 0;
     void Stamp();

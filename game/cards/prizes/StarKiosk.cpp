@@ -13,7 +13,7 @@ void KioskWall::paint(QPainter& painter, const QRectF& rect) const
 {
     const auto& night = palette().berry;
     painter.fillRect(rect, down(rect, { { 0, night.edge.darker(120) }, { 1, night.lip } }));
-    for (int i = 0; i < 26; ++i) { // stars, as they come
+    for (int i = 0; i < 26; ++i) { // scattered stars
         const double size = 18 + i * 7 % 5 * 6;
         const QPointF place(rect.width() * (i * 61 % 97) / 97, rect.height() * (i * 37 % 83) / 83);
         painter.setOpacity(.25 + i % 3 * .2);

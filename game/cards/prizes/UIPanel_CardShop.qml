@@ -18,7 +18,7 @@ UIPanel_CardShop {
         readonly property real counter: page.y + 596 * page.scale
         anchors.fill: parent
 
-        Rectangle { // nothing behind it is drawn any more
+        Rectangle { // so that nothing behind the panel is drawn
             anchors.fill: parent
             color: UiPalette.bark
         }

@@ -45,7 +45,7 @@ void UIPanel_CompleteCardGroup::OnInitUI()
     }
 }
 
-static void slap(QQuickItem* card) // onto the page
+static void slap(QQuickItem* card) // the card flies onto the page
 {
     const QPointF home = card->position();
     card->setPosition(home + QPointF(chance().between(-500, 500), 900));
@@ -72,7 +72,7 @@ Steps UIPanel_CompleteCardGroup::Celebrate()
     confetti->play(70);
     co_await WaitSeconds { .7, true };
     ShowPrize();
-    const auto aside = tw::sequence(); // onto the prize's corner: the cards are to be seen, too
+    const auto aside = tw::sequence(); // the stamp moves to the prize's corner, and leaves the cards free
     aside->append(tw::move(t_Complete, { 722, 1205 }, .4, QEasingCurve::InOutQuad))
         .join(tw::scale(t_Complete, .52, .4));
     motion::play(aside, t_Complete);

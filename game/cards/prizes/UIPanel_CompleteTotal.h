@@ -1,5 +1,5 @@
-// The whole album is complete. The town comes together at the bandstand: every card flies once more around the book, then
-// there are fireworks.
+// The whole album is complete. The town comes together at the bandstand: every card flies once more around the book,
+// then there are fireworks.
 #pragma once
 #include "game/cards/prizes/CompletePanel.h"
 

@@ -16,7 +16,7 @@ bool ItemChatMsg_Card::ShowCard(const QString& card)
         item_CollectCard->RefreshCard();
         face.SetNew(false);
     }
-    face.SetSide(isTraded ? CardFace::Front : CardFace::Back); // also one that the player lacks
+    face.SetSide(isTraded ? CardFace::Front : CardFace::Back); // the front, even of a card that the player lacks
     return isTraded;
 }
 

@@ -16,7 +16,7 @@ void ItemChatMsg_CollectCard::RefreshUI()
         ShowButton(isTraded && canClaim,
             request.claimed_helps.isEmpty() ? "Obj/CollectCards/ClaimReward" : "Obj/Chain/DairyTaskButton2");
     } else {
-        // One that he has promised already may be for this: a second tap asks again.
+        // A copy that is on its way already may be for this request: a second tap asks the server again.
         const auto promised = LeagueManager::Instance().OnTheirWay();
         const bool canSpare = album().Spare(request.need_item) > 0
             || std::ranges::count(promised, request.need_item, &CardTeam::Parting::card) > 0;

@@ -1,4 +1,4 @@
-// Somebody lacks a card. Who has it twice can help; the player fetches here what he was given.
+// A member asks for a card. Members with a spare copy can help; the member who has asked fetches the card here.
 #pragma once
 #include "game/cards/trade/ItemChatMsg_Card.h"
 

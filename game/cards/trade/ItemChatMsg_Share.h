@@ -1,4 +1,4 @@
-// Somebody gives a card away, to whoever comes first.
+// A member gives a card away, to the first who takes it.
 #pragma once
 #include "game/cards/trade/ItemChatMsg_Card.h"
 
