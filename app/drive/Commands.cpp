@@ -91,7 +91,7 @@ static void Set(Drive& drive, const QString& name, const DriveText& text)
 {
     Json::Fault fault;
     Json value = Json::parse(text.text.toUtf8(), &fault, true);
-    if (!fault.what.empty()) // a bare word
+    if (!fault.what.empty()) // a word without quotation marks is no JSON, but a text
         value = text.text;
     if (!drive.native.settings.Set(name.toStdString(), value))
         throw DriveFault("the phone has no setting '" + name + "', see settings.json");
@@ -99,7 +99,7 @@ static void Set(Drive& drive, const QString& name, const DriveText& text)
 
 static void TakePicture(Drive&, const DriveText& file)
 {
-    if (file.text.isEmpty() || !Photograph().save(file.text, "png", 85)) // larger, but four times as fast
+    if (file.text.isEmpty() || !Photograph().save(file.text, "png", 85)) // 85: larger files, but four times as fast
         throw DriveFault("'" + file.text + "' can't be written");
 }
 

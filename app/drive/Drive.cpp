@@ -23,13 +23,13 @@ Json Drive::Answer(const QString& line)
         if (command == DriveCommand::All().end())
             throw DriveFault("unknown command '" + name + "', try help");
         DriveWords words(line.trimmed().mid(name.size()));
-        QCoreApplication::processEvents(); // what the window system has to say
+        QCoreApplication::processEvents(); // the window system may have something to say first
         if (std::exchange(m_settledIn, loop().frame) != loop().frame)
-            DrawFrame(); // lists and layouts settle by it
+            DrawFrame(); // drawing settles lists and layouts
         if (name != "state")
             frames.command = line;
         const Json answer = command->second->run(*this, words);
-        if (answer.object().empty()) // else it was only a question
+        if (answer.object().empty()) // a command that answers was only a question
             m_settledIn = {};
         return answer;
     } catch (const std::exception& fault) {
@@ -39,14 +39,14 @@ Json Drive::Answer(const QString& line)
 
 void Drive::Read()
 {
-    m_input->setEnabled(false); // a command that lets events through must not meet the next one
+    m_input->setEnabled(false); // a command may let events through, and mustn't meet the next command
     char bytes[4096];
     const auto count = ::read(STDIN_FILENO, bytes, sizeof bytes);
     m_unread.append(bytes, std::max<qsizetype>(count, 0));
     for (qsizetype end; !ended && !IsBeginningAnew() && (end = m_unread.indexOf('\n')) >= 0;
          m_unread.remove(0, end + 1))
         Say(m_unread.left(end));
-    if (IsBeginningAnew()) // the next commands are for another Drive
+    if (IsBeginningAnew()) // the next commands are for the new game's Drive
         return;
     if (count <= 0 && !ended) {
         if (!m_unread.isEmpty())
@@ -61,7 +61,7 @@ void Drive::Read()
 void Drive::Say(const QString& line)
 {
     const Json answer = Answer(line);
-    native.store.land(); // who hears the answer may end the program at once
+    native.store.land(); // whoever hears the answer may end the program at once, so all is saved first
     std::puts(answer.write().c_str());
     std::fflush(stdout);
 }

@@ -14,7 +14,7 @@ public:
     Drive(LocalNative& native, const FaultLog& faults) : native(native), faults(faults) {}
 
     Json Answer(const QString& line);
-    void Listen(); // from now on to standard input; its end ends the program
+    void Listen(); // answers standard input from now on; when that ends, so does the program
 
     LocalNative& native;
     const FaultLog& faults;
@@ -26,6 +26,6 @@ private:
     void Say(const QString& line);
     std::optional<QSocketNotifier> m_input;
     Curtain m_curtain;
-    std::optional<quint64> m_settledIn; // the frame that was drawn, if nothing has happened since
-    static inline QByteArray m_unread;  // a game that begins anew has a new Drive
+    std::optional<quint64> m_settledIn; // the frame that was drawn; none: something has happened since
+    static inline QByteArray m_unread;  // static, since a game that begins anew has a new Drive, which reads on
 };

@@ -34,8 +34,8 @@ struct DrivePlace { // "X Y" on the canvas, or the middle of an item by its path
 class DriveWords {
 public:
     explicit DriveWords(const QString& line) : m_left(line.trimmed()) {}
-    template <class T> T Read(); // throws a DriveFault where the word is missing or wrong
-    void End() const;            // throws where something is left
+    template <class T> T Read(); // throws a DriveFault if the word is missing or wrong
+    void End() const;            // throws if words are left
 
 private:
     QString m_left;

@@ -1,4 +1,4 @@
-// Keeps every warning of the game for as long as it lives; the terminal gets them as before.
+// Keeps all warnings of the game while this object lives; the terminal gets them as before.
 #pragma once
 #include <QStringList>
 

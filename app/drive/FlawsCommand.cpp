@@ -1,4 +1,4 @@
-// What a careful eye finds wrong with a screen at rest. While things fly about it would find too much.
+// What a careful eye finds wrong with a screen at rest. While things fly about, it would find too much.
 #include "app/drive/DriveCommand.h"
 #include "app/drive/Sight.h"
 #include "engine/scene/Stage.h"
@@ -13,7 +13,7 @@ static QString nameOf(const SeenItem& seen)
     return seen.text.isEmpty() ? seen.path.join('/') : "'" + seen.text + "'";
 }
 
-static bool overlap(const SeenItem& one, const SeenItem& other) // in the same panel
+static bool overlap(const SeenItem& one, const SeenItem& other) // only items of one panel count
 {
     const QRectF both = one.rect & other.rect;
     return both.width() > touching && both.height() > touching && one.path.mid(0, 2) == other.path.mid(0, 2)
@@ -31,7 +31,7 @@ static bool isInFront(const SeenItem& seen)
     }
 }
 
-static const QQuickItem* cardOf(const QQuickItem* item) // one may well lie over another, as may what somebody says
+static const QQuickItem* cardOf(const QQuickItem* item) // cards may lie over each other, and so may speech bubbles
 {
     while (item && !qobject_cast<const UiCard*>(item) && !item->inherits("TaskSpeech"))
         item = item->parentItem();
@@ -66,7 +66,7 @@ static Json Flaws(Drive&)
     const auto isPanel = [](const SeenItem& one) { return one.item->objectName().startsWith("UIPanel_"); };
     const auto front = std::find_if(seen.rbegin(), seen.rend(), isPanel);
     if (front != seen.rend())
-        seen.erase(seen.begin(), front.base()); // what lies below is not looked at
+        seen.erase(seen.begin(), front.base()); // only the panel in front is looked at
     for (auto one : seen) {
         const auto* text = qobject_cast<UiText*>(one.item);
         const bool isButton = qobject_cast<UiButton*>(one.item) && isInFront(one);

@@ -37,6 +37,6 @@ bool Curtain::eventFilter(QObject*, QEvent* event) { return event->type() == QEv
 
 QImage Photograph()
 {
-    stage().window.grabWindow(); // layers are missing from the first one
+    stage().window.grabWindow(); // the first picture lacks the layers
     return stage().window.grabWindow();
 }

@@ -7,12 +7,12 @@
 void PressAt(QPointF canvas);
 void MoveTo(QPointF canvas);
 void ReleaseAt(QPointF canvas);
-void Drag(QPointF from, QPointF to, int frames = 10); // takes time: that of its frames
+void Drag(QPointF from, QPointF to, int frames = 10); // the game runs on for so many frames
 
-void DrawFrame();    // as the window system would ask for it: also settles Qt's own lists and layouts
+void DrawFrame();    // draws as if the window system had asked for it, which also settles Qt's lists and layouts
 QImage Photograph(); // what the window shows
 
-// On a window: nobody looks at it but by the two above, and it draws nothing else.
+// Installed on a window, lets it draw for the two functions above and for nothing else: nobody is looking.
 struct Curtain : QObject {
     bool eventFilter(QObject* window, QEvent* event) override;
 };

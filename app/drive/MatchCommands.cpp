@@ -1,4 +1,4 @@
-// The tile game, also without the jigsaw around it.
+// The tile game, played without the jigsaw around it.
 #include "app/drive/DriveCommand.h"
 #include "engine/run/Loop.h"
 #include "minigame/host/game/Match_InGame.h"
@@ -32,7 +32,7 @@ static std::shared_ptr<const MatchLevelConfig> levelOf(const Picnic& picnic)
     return more;
 }
 
-static MatchGameMode modeOf(const Picnic& picnic) // no piece of the jigsaw is won here
+static MatchGameMode modeOf(const Picnic& picnic) // neither mode wins a piece of the jigsaw here
 {
     return picnic.set == "ice" ? MatchGameMode::eNormal : MatchGameMode::eDaily;
 }
@@ -71,7 +71,7 @@ static Match::Manager_MatchGame& gameOf(const Match_InGame* screen)
     return *screen->Game();
 }
 
-// Takes what has its like in the tray, or what has none.
+// To win, takes tiles that have most of their like in the tray; to lose, those that have the fewest.
 static void Finish(Drive&, const QString& how)
 {
     auto& game = gameOf(Match_InGame::Open());
@@ -80,7 +80,7 @@ static void Finish(Drive&, const QString& how)
         if (game.IsGameOver()) {
             if (!wins || !Match_InGame::GoOn())
                 return;
-            game.DoShuffleLogic(); // or it would take the same tiles again
+            game.DoShuffleLogic(); // without shuffling, the same tiles would be taken again
         }
         QMap<QString, int> worth;
         for (const int tile : game.CollectingItems())

@@ -10,7 +10,7 @@ struct Sample {
 };
 }
 static const std::map<QString, Sample> samples {
-    { "free", // it lasts; the gift doesn't
+    { "free", // this offer lasts an hour ("lt"); "gift" ends when its panel closes
         { "The ferry brought a parcel", "No sender, but it smells of cinnamon. We think it's for you.",
             "app://pack?type=free&lt=3600&rewards=Desserts_1:1,gems:45" } },
     { "gift", { "A coin under the bench", "It has been there all week.", "app://pack?type=free&rewards=coins:100" } },

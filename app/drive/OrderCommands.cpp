@@ -1,4 +1,4 @@
-// The main line for a played game, without its merging, and any panel without the way to it.
+// Plays the main line without its merging, and opens any panel without the way to it.
 #include "app/drive/DriveCommand.h"
 #include "engine/data/Catalogue.h"
 #include "engine/scene/Stage.h"
@@ -14,10 +14,10 @@ static void Serve(Drive&)
         throw DriveFault("no board is open");
     auto& line = TaskGoalsManager::Instance();
     for (const QString& id : QStringList(line.leftTaskIdList())) {
-        const auto* order = TaskGoalsDefinition::Find(id); // null: the table has it no more
+        const auto* order = TaskGoalsDefinition::Find(id); // null: the table has no such order any more
         for (const auto& wanted : order ? order->needItemList : Rewards())
             for (int i = 0; i < wanted.num; ++i)
-                if (const auto item = MergeItemData::Create(wanted.name)) // null: the table has it no more, either
+                if (const auto item = MergeItemData::Create(wanted.name)) // null: the table has no such item any more
                     board->storePackList.insert(item);
         if (const auto delivered = line.CompleteTask(id))
             GameManager::Instance().GiveRewardItem_anim(delivered->rewards, stage().center());

@@ -1,4 +1,4 @@
-// What a finger would miss: everything that can be tapped wants 110 x 110 of its own, also where it is drawn smaller.
+// What a finger would miss: everything that can be tapped needs 110 x 110 of its own, even if it is drawn smaller.
 #include "app/drive/DriveCommand.h"
 #include "app/drive/Sight.h"
 #include "engine/scene/Scene.h"
@@ -14,8 +14,8 @@ static constexpr double finger = 110, tolerance = 10; // neighbours may share a 
 static bool canBeTapped(QQuickItem* item)
 {
     const auto* touch = qobject_cast<TouchItem*>(item);
-    const bool isDot = qobject_cast<ToggleView*>(item->parentItem()); // one swipes, too
-    const bool isScenery = qobject_cast<DressUpItem*>(item); // who misses it misses nothing
+    const bool isDot = qobject_cast<ToggleView*>(item->parentItem()); // dots may be small: the player can also swipe
+    const bool isScenery = qobject_cast<DressUpItem*>(item);          // missing a piece of scenery does no harm
     return touch && !isDot && !isScenery
         && (touch->onClick || qobject_cast<UI_CheckBox*>(item) || qobject_cast<UiField*>(item)
             || qobject_cast<UiToggle*>(item));
@@ -30,11 +30,11 @@ static bool takes(const QQuickItem* item, QPointF canvas)
 {
     const auto* hit = hitAt(canvas);
     if (const auto* list = ListAround(item); list && !(hit && list->isAncestorOf(hit)))
-        return item->contains(item->mapFromItem(stage().canvas, canvas)); // it scrolls out from below
+        return item->contains(item->mapFromItem(stage().canvas, canvas)); // the list can scroll the item free
     return hit == item;
 }
 
-static double reachFrom(const QQuickItem* item, QPointF middle, QPointF way) // as far as a finger needs
+static double reachFrom(const QQuickItem* item, QPointF middle, QPointF way) // up to what a finger needs
 {
     constexpr double step = 4;
     double reach = 0;
@@ -54,7 +54,7 @@ static QSizeF roomOf(const QQuickItem* item, QPointF middle)
     return { both({ 1, 0 }), both({ 0, 1 }) };
 }
 
-static bool isWhole(const QQuickItem* item, const QRectF& rect) // else its list will bring the rest of it
+static bool isWhole(const QQuickItem* item, const QRectF& rect) // false: its list can scroll the rest into sight
 {
     for (const auto* around = item->parentItem(); around; around = around->parentItem())
         if (around->clip() && !around->mapRectToItem(stage().canvas, around->boundingRect()).contains(rect))

@@ -1,4 +1,4 @@
-// Rewards for a played game, written as tables do: coins,100;Desserts_2,1, and what explains them.
+// Gives a played game rewards, written as tables do: coins,100;Desserts_2,1. Also opens the tips that explain items.
 #include "app/drive/DriveCommand.h"
 #include "engine/scene/Stage.h"
 #include "game/items/RewardText.h"

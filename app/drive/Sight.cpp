@@ -6,12 +6,13 @@ static void collect(QQuickItem* item, QStringList path, QRectF window, QList<See
 {
     if (!item->isVisible() || item->opacity() == 0)
         return;
-    const QVariant shown = item->property("displayText"); // of what is written in: a password is dots there
+    // displayText: what an input field shows, with dots for a password.
+    const QVariant shown = item->property("displayText");
     const QString name = item->objectName(), text = (shown.isValid() ? shown : item->property("text")).toString();
     const bool isNamed = !(name.isEmpty() && text.isEmpty());
     if (!name.isEmpty())
         path << name;
-    if (isNamed || item->clip()) { // the way up to the canvas is long
+    if (isNamed || item->clip()) { // only if needed: mapping a place to the canvas takes long
         const QRectF rect = item->mapRectToItem(stage().canvas, { {}, item->size() });
         if (isNamed && rect.intersects(window))
             seen << SeenItem { item, path, text, rect, rect & window };
@@ -37,7 +38,7 @@ const QQuickItem* ListAround(const QQuickItem* item)
     return item;
 }
 
-static bool matches(const QStringList& path, QStringList wanted) // names in between may be left out
+static bool matches(const QStringList& path, QStringList wanted) // `wanted` may leave out names in between
 {
     if (path.isEmpty() || path.last() != wanted.last())
         return false;

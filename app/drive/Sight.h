@@ -7,11 +7,11 @@ struct SeenItem {
     QStringList path; // the names of the items around it and its own, from the outside in
     QString text;
     QRectF rect;  // on the canvas
-    QRectF shown; // what lists and the screen's edge leave of it
+    QRectF shown; // the part of `rect` that lists and the screen's edge leave to be seen
 };
 QList<SeenItem> SeenItems(); // the front one last
 
-const QQuickItem* ListAround(const QQuickItem* item); // that scrolls it; null: none
+const QQuickItem* ListAround(const QQuickItem* item); // the list that scrolls the item; null: none
 
-DrivePlace PlaceOf(const QString& path);        // throws a DriveFault where no visible item has it
-void RequireReachable(const DrivePlace& place); // throws where another item would get the touch
+DrivePlace PlaceOf(const QString& path);        // throws a DriveFault if no visible item has this path
+void RequireReachable(const DrivePlace& place); // throws if another item would get the touch
