@@ -23,9 +23,9 @@ static int& prepare(int& count, EngineStart::Display display)
     // Frames take and free pictures of the whole screen: new memory for each would take longer than to paint it.
     mallopt(M_MMAP_THRESHOLD, 4 << 20);
     mallopt(M_TRIM_THRESHOLD, 16 << 20);
-    mallopt(M_ARENA_MAX, 1); // else each thread that unpacks pictures would keep as much for itself
+    mallopt(M_ARENA_MAX, 1); // one heap for all threads: each that unpacks pictures would keep as much for itself
     qputenv("QSG_RENDER_LOOP", "basic");    // items draw on the main thread, so the shared pictures need no lock
-    qputenv("QML_DISABLE_DISK_CACHE", "1"); // it knows a template by name and time: an update may keep both
+    qputenv("QML_DISABLE_DISK_CACHE", "1"); // the cache knows a template by name and time, and an update may keep both
     if (display == EngineStart::Offscreen)
         for (auto [name, value] : { std::pair { "QT_QPA_PLATFORM", "offscreen" }, { "QT_QUICK_BACKEND", "software" } })
             if (!qEnvironmentVariableIsSet(name))
@@ -45,11 +45,11 @@ static bool lacksGraphicsDriver()
 #endif
 }
 
-// Without a graphics card the system only plays one, and Qt draws the same with a tenth of the work.
+// Without a graphics card the system only imitates one, and Qt draws the same with a tenth of the work.
 static bool hasGraphicsCard()
 {
     if (lacksGraphicsDriver())
-        return false; // to ask OpenGL takes a tenth of a second and 50 MB, for the compiler with which it plays a card
+        return false; // asking OpenGL takes a tenth of a second, and 50 MB for the compiler of an imitated card
     constexpr const char* played[] { "llvmpipe", "softpipe", "swrast", "software" };
     QOpenGLContext context;
     QOffscreenSurface surface;
@@ -67,7 +67,7 @@ EngineStart::EngineStart(int& count, char** arguments, Display display)
     qInstallMessageHandler(nullptr);
     if (!qEnvironmentVariableIsSet("QT_QUICK_BACKEND") && !hasGraphicsCard())
         QQuickWindow::setSceneGraphBackend("software");
-    QThreadPool::globalInstance()->setMaxThreadCount(1); // Qt wakes all of them for each painting, however small
+    QThreadPool::globalInstance()->setMaxThreadCount(1); // Qt wakes all threads for each painting, however small
     application.setApplicationName("vantorel");
     application.setApplicationDisplayName("Vantorel");
     application.setQuitOnLastWindowClosed(display == Window);

@@ -28,8 +28,8 @@ static RewardRoute boardBag()
 
 static void payByMail(const Quelto::Mail::MailData& mail)
 {
-    // They come out in front of the mailbox. But a claim of the last time may come to its end at any moment: then they
-    // wait until nothing else is open.
+    // The letter's rewards come out in front of the mailbox. But a claim from before the last start may be answered at
+    // any moment: then they wait until nothing else is open.
     const bool isAwaited = UISystem::Instance().TryGetUIOnlyOpen("UIPanel_Mail");
     GameManager::Instance().GiveRewardItem(
         RewardText::FromPacks(mail.gift), "mail", RewardPopup { .skipHide = isAwaited, .isAddWait = !isAwaited });
@@ -43,9 +43,10 @@ void PlugInFeatures()
     game.rewardRoutes << RewardRoute { [](auto& reward) { return reward.IsAvatarItem(); },
         [](auto& reward, auto&, auto&) { AvatarSystem::Instance().GetNewAvatar(reward.name); } };
     billing.purchaseRoutes = PurchaseRoutes();
-    BoardOrders::All() << &TaskGoalsManager::Instance(); // of those that serve one board, the first has the cards
+    // If several features serve one board, the first one has the order cards.
+    BoardOrders::All() << &TaskGoalsManager::Instance();
 
-    // From the top of the house. What they have in the order strip stands there in the same order.
+    // From the top of the house. Features stand in the order strip in the same order.
     PlugInMenu();
     PlugInTileGame();
     PlugInCards();
@@ -58,10 +59,11 @@ void PlugInFeatures()
     PlugInBelt();
     PlugInShop();
 
-    game.rewardRoutes << boardBag(); // it takes any item, so it comes last
+    game.rewardRoutes << boardBag(); // the bag takes any item, so it comes last
     game.rewardLanded.listen(
         nullptr, [](auto& reward, auto type) { RewardBoxManager::Instance().RemoveWaitReward(type, reward); });
-    // An older copy would take away what was paid for, and bring back a card that the team has, or the gems that it cost.
+    // An older cloud copy would take away what was paid for, and bring back a card that the team has, or the gems that
+    // a team has cost.
     const auto saveInCloud = [](auto&...) { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); };
     billing.saved.listen(nullptr, saveInCloud);
     LeagueManager::Instance().cardLeft.listen(nullptr, saveInCloud);

@@ -1,15 +1,15 @@
-// What the start asks of the rooms of the game. Each has a source of its own, FeaturesShop.cpp and its like, and who builds
-// a room adds it here, in its place: from the top of the house.
+// What the start asks of the features of the game. Each has a source of its own, like FeaturesShop.cpp. Whoever builds
+// a feature adds it here, in its place: from the top of the house.
 #pragma once
 
-void PlugInFeatures(); // everything that a low floor asks of a higher one, before anything is loaded
+void PlugInFeatures(); // gives low floors what they need of higher ones, before anything is loaded
 
 void PlugInMenu();
 
 void PlugInTileGame();
 
 void PlugInCards();
-void BeginCards(); // timed offers and events begin once the main menu is there
+void BeginCards(); // all Begin… functions are called once the main menu is there
 
 void PlugInTeams();
 

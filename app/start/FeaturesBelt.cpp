@@ -9,7 +9,7 @@ void PlugInBelt()
 {
     static BeltStrip warm { false }, cold { true };
     static CollectorStrip weekend { SpecialOrderData::Week }, any { SpecialOrderData::Normal };
-    StripFeature::All().prepend(&warm); // what can be won today comes first
+    StripFeature::All().prepend(&warm); // Andrew's belt stands first in the strip, except while it rests
     StripFeature::All() << &cold << &weekend << &any;
     BoardOrders::All() << &SpecialOrdersManager::Instance();
 }

@@ -16,7 +16,7 @@
 #include "game/shop/purchase/Billing.h"
 #include "ui/panels/UISystem.h"
 
-static RewardRoute hearts() // count for the event whose board is open, if it wants any
+static RewardRoute hearts() // hearts count for the event whose board is open, if it wants any
 {
     const auto openBoard = [] { return MergeLevelManager::Instance().CurrentLevelType(); };
     const auto countsHearts = [=] {

@@ -12,7 +12,7 @@
 #include "game/seasons/branch/Branch_Slider.h"
 #include "game/shell/GameManager.h"
 
-static RewardRoute badges() // count for the season whose board is open, and for nothing else
+static RewardRoute badges() // badges count for the season whose board is open, and for nothing else
 {
     return { [](auto& reward) { return reward.IsRewardSubEXP(); },
         [](auto& reward, auto&, auto&) {
@@ -20,7 +20,7 @@ static RewardRoute badges() // count for the season whose board is open, and for
         } };
 }
 
-// An order's count as it is served. Others are for the festival that runs, or wait for the next one.
+// Points for an order count when it is served. Others go to the festival that runs, or wait for the next one.
 static RewardRoute points()
 {
     const auto count = [](auto& reward, auto& season, auto& flight) {
@@ -52,7 +52,7 @@ void LoadFairTables()
         { "MergeDungeonSummary", DungeonDefinition::LoadDungeonDefinitions } });
 }
 
-// Who had almost all of a festival and didn't claim its picture has it when it is over.
+// A player who had almost all of a festival, but didn't claim its picture, gets the picture when the festival is over.
 static void giveOwedPictures()
 {
     constexpr int almostAll = 290;
@@ -62,7 +62,7 @@ static void giveOwedPictures()
             ChooseSkinSystem::Instance().AddFestivalSkin(board);
 }
 
-// A cloud copy that an older game took has left the fair's boards on this phone as they were before it opened.
+// If an older game took a cloud copy, it left the fair's boards on this phone as they were before the fair opened.
 static void forgetOldBoards()
 {
     if (!SaveUtils::HasKey("FestivalData") && !SaveUtils::HasKey("CurVersionTime")) // the fair has never been here

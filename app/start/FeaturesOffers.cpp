@@ -31,7 +31,7 @@ void PlugInOffers()
 
     UIPanel_TopPopup::closed().listen(nullptr, [] { OfferPushChain::Instance().ChickContinuousPushGift(); });
     MergeController::energyOut().listen(nullptr, [](int before) {
-        if (before > 0 && !EnergyOffer::IsFree()) // that one comes first, also after a restart
+        if (before > 0 && !EnergyOffer::IsFree()) // the free energy comes first, even after a restart
             NewComerGiftManager::Instance().TryOpenGift();
     });
     PlayerData::Instance().hasLevelReward = [] { return GrowthFundManager::Instance().LevelHasReward() > 0; };

@@ -20,7 +20,7 @@ void PlugInTileGame()
         << matchCounter("Remove", eMatchRecycleProp) << matchCounter("Undo", eMatchRollBackProp)
         << matchCounter("Random", eMatchShuffleProp) << matchCounter("matchLife", ePowerProp)
         << matchCounter("InfiniteLife", ePowerUnlimitTimeProp)
-        // A piece of the jigsaw stands among a level's prizes, but the level itself has brought it.
+        // A piece of the jigsaw stands among a level's prizes, but the level has given it already.
         << RewardRoute { [](auto& reward) { return reward.name == "matchJigsawItem"; }, [](auto&&...) {}, {}, true };
     Billing::Instance().purchaseRoutes << PurchaseRoute { "matchpassbuy", [&host](auto&) { host.BuyMatchPass(); } };
 }

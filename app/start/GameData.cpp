@@ -13,7 +13,8 @@
 #include "game/shop/passes/CardManager.h"
 #include "minigame/host/MatchGameManager.h"
 
-// Not before: a start that fails may still bring back the game that was here before this one.
+// Counts the player's days. Not before this step: a start that fails may still bring back the game that was here before
+// this one.
 static void loadPlayer()
 {
     PlayerData::Instance().TellAudio();

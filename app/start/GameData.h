@@ -1,7 +1,7 @@
-// Brings what every feature has saved into memory, in a fixed order, a group a frame. A feature that fails is logged by
-// its name, and the others start without it.
+// Loads what every feature has saved, in a fixed order, a group in each frame. If a feature fails, its name goes into
+// the log, and the others start without it.
 #pragma once
 #include "engine/run/Steps.h"
 
 Steps LoadGameData();
-Steps InitActivity(); // timed offers and events, once the main menu is there
+Steps InitActivity(); // begins timed offers and events; called once the main menu is there

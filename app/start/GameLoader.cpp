@@ -65,7 +65,7 @@ static void SetLoadingProgress(double value, double seconds)
 
 static Steps panelsStand()
 {
-    co_await WaitUntil { [] { return !UISystem::Instance().HasInShowingUI(); } }; // also where one can't be made
+    co_await WaitUntil { [] { return !UISystem::Instance().HasInShowingUI(); } }; // ends even if a panel can't be made
 }
 
 GameLoader& GameLoader::Instance() { return service<GameLoader>(); }
@@ -76,7 +76,7 @@ Steps GameLoader::StartLoading()
         { "ServedContent", [] { Quelto::ServedContent::Instance().BeginStart(); } },
         { "CloudSystem", [] { CloudSystem::Instance().BeginWithTakenGame(); } },
     });
-    co_await WaitFrame {}; // so that this start is counted, whatever comes
+    co_await WaitFrame {}; // so that the start is counted, whatever comes
     LoadGroup({
         { "TimerSystem", [] { Quelto::TimerSystem::Instance().InitSystem(); } },
         { "TimeManager", [] { TimeManager::Instance(); } },
@@ -129,7 +129,7 @@ Steps GameLoader::LoadData()
     SetLoadingProgress(.75, isNew ? 3 : 1);
     co_await InitActivity();
     if (auto* menu = UISystem::Instance().TryGetUI<UI_MainMenu>("UI_MainMenu"))
-        menu->pagePlay->RefreshFeatures(); // what has opened stands there before the player sees it
+        menu->pagePlay->RefreshFeatures(); // the page has every feature that is open before the player sees it
     LoadGroup({ { "OwedRewards", [] { OwedRewards::Instance().GiveAll(); } } });
 
     SetLoadingProgress(.8, 1);
@@ -156,7 +156,7 @@ Steps GameLoader::LoadData()
     co_await WaitSeconds { .25 };
 }
 
-// Playing never waits for the cloud, but for a new player's game that may be there.
+// Playing never waits for the cloud, except that a new player may have a game there.
 void GameLoader::SignIn()
 {
     auto& cloud = FirebaseSystem::Instance();
@@ -172,7 +172,7 @@ void GameLoader::SignIn()
         CloudSystem::Instance().LookAfterSignIn(result, IsCheckingAccount);
     };
     loop().startSteps(this, [=, this]() -> Steps {
-        for (;; co_await WaitSeconds { 60, true }) // there may be a network only later
+        for (;; co_await WaitSeconds { 60, true }) // the phone may find a network later
             if (auto& cloud = FirebaseSystem::Instance(); !cloud.IsFirebaseLinked())
                 cloud.SignInAuto(signedIn, [this](auto&, auto&) { IsCheckingAccount = false; });
             else
@@ -180,13 +180,13 @@ void GameLoader::SignIn()
     });
 }
 
-static void forceDownload(const Json& value) // true, or a text that says so
+static void forceDownload(const Json& value) // `value` is true, or a text that says so
 {
     if (Quelto::ConvertExtensions::Text(value).trimmed().toLower() == "true")
         CloudSystem::Instance().ForceDownloadCloudData();
 }
 
-// One after the other, so that the start of the game stays smooth.
+// Services start one after the other, so that the game stays smooth.
 Steps GameLoader::AfterConnecting()
 {
     FirebaseSystem::Instance().ReadFirestoreAsync(Black_Board::CollectionName,
@@ -221,7 +221,8 @@ void GameLoader::ReportPlayer()
         phone.UpdateLeaderboard("world_rank", player.Experience);
 }
 
-static Steps openFirstBoard() // it takes the menu's place behind the loading screen, which does what the awning would
+// The board takes the menu's place behind the loading screen, which hides the change as the awning would.
+static Steps openFirstBoard()
 {
     auto& panels = UISystem::Instance();
     panels.Curtain()->needTween = false;
@@ -242,7 +243,8 @@ Steps GameLoader::EnterGame()
         PlayGameTimeManager::Instance().SetFirstGame();
         co_await openFirstBoard();
     }
-    co_await WaitUntil { [] { return !CloudSystem::Instance().IsReplacing(); } }; // it hides there, too
+    // The loading screen also hides that a cloud copy replaces the game.
+    co_await WaitUntil { [] { return !CloudSystem::Instance().IsReplacing(); } };
     UISystem::Instance().HideUI("UIPanel_Loading");
     co_await WaitFrame {};
     if (isNew)
@@ -259,19 +261,20 @@ Steps GameLoader::TellOfSavingTroubles()
         }
 }
 
-// A phone may keep the game for days, but a day's gifts, goals and events come with a start. What the player comes back with,
-// like the reward of an advert that was open all night, the phone tells only now, and only once: so that comes first.
+// A phone may keep the game open for days, but a day's gifts, goals and events come with a start. So the game begins
+// anew when the player comes back on another day. First the phone gets time to tell, once and only now, of things like
+// the reward of an advert that was open all night.
 void GameLoader::StartWithEachDay()
 {
     const auto turn = [this, today = TimeManager::ServerUtcNow().date(), left = QDateTime()](bool leaves) mutable {
-        constexpr int longEnough = 30 * 60; // else he was at the store, or has watched an advert
+        constexpr int longEnough = 30 * 60; // seconds: visits to the store and adverts are shorter
         constexpr double untilTold = 1.5;
         const QDateTime now = TimeManager::ServerUtcNow();
         if (leaves)
             left = now;
         else if (now.date() > today && left.secsTo(now) >= longEnough) {
             stage().ignoreFingers(untilTold);
-            UISystem::Instance().TransitionAnimationDown(); // yesterday's screen goes at once
+            UISystem::Instance().TransitionAnimationDown(); // hides yesterday's screen at once
             loop().after(untilTold, this, [] {
                 CloudSystem::Instance().IsReplacing() ? UISystem::Instance().TransitionAnimationUp() : BeginAnew();
             });
@@ -284,21 +287,21 @@ void GameLoader::StartLateServices()
 {
     StartWithEachDay();
     loop().startSteps(this, TellOfSavingTroubles);
-    if (!CloudSystem::Instance().IsReplacing()) // else they are for the game that comes
+    if (!CloudSystem::Instance().IsReplacing()) // purchases are for the game that replaces this one, if one does
         Billing::Instance().QueryOrder();
     CrossPromotionADSystem::Instance().InitSystem();
     CrossPromotionSystem::Instance().InitSystem();
     InviteSystem::Instance().InitRemote();
 }
 
-void GameLoader::HearOfferwall() // from the first moment in which something can be saved
+void GameLoader::HearOfferwall() // called as soon as something can be saved
 {
     auto& credited = Quelto::BraxoSdkListener::Instance().OnOfferwallAdCredited;
     if (!credited.isHeard())
         credited.listen(this, &GameLoader::OnOfferwallAdCredited);
 }
 
-// "25|…", told only once: it may come before the wallet is open.
+// `credit` is like "25|…". The phone tells it only once, maybe before the wallet is open.
 void GameLoader::OnOfferwallAdCredited(const QString& credit)
 {
     const auto parts = credit.split('|');

@@ -1,4 +1,4 @@
-// Starts the game, once, in a fixed order: from the first frame to the home page. Whatever fails on the way costs its
+// Starts the game, once, in a fixed order: from the first frame to the home page. Whatever fails on the way costs a
 // line in the log and no more.
 #pragma once
 #include "engine/run/Service.h"
@@ -11,9 +11,9 @@ public:
 
     Steps StartLoading();
     bool IsLoadingFinish = false;   // the player is in the game
-    bool IsCheckingAccount = false; // there may be a saved game in the cloud; a new player waits for the answer
+    bool IsCheckingAccount = false; // the cloud may have a saved game; a new player waits for the answer
 
-    void SignIn(); // at first without asking
+    void SignIn(); // without asking the player; tried again every minute until it works
 
     // Content that comes from the server before the game can be played: what the key "preload" needs.
     Steps DownloadAsset();
@@ -25,7 +25,7 @@ private:
     Steps EnterGame();
     void StartLateServices();
     void StartWithEachDay();
-    static Steps TellOfSavingTroubles(); // once each, when nothing else is open
+    static Steps TellOfSavingTroubles(); // each trouble once, when nothing else is open
     void HearOfferwall();
     void OnOfferwallAdCredited(const QString& credit);
 

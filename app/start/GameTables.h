@@ -1,5 +1,5 @@
-// Reads the game's tables, in an order in which each finds there what it needs.
+// Reads the game's tables, in such an order that each finds what it needs.
 #pragma once
 #include "engine/run/Steps.h"
 
-Steps LoadAllConfig(); // a group a frame, while the loading screen moves
+Steps LoadAllConfig(); // a group in each frame, while the loading screen moves

@@ -7,7 +7,7 @@
 #include <QQuickWindow>
 #include <ctime>
 
-static double secondsSinceBoot() // the time in which the device slept counts
+static double secondsSinceBoot() // counts the time in which the device slept
 {
     timespec now;
     clock_gettime(CLOCK_BOOTTIME, &now);
@@ -16,7 +16,7 @@ static double secondsSinceBoot() // the time in which the device slept counts
 
 Heartbeat::Heartbeat() : m_last(secondsSinceBoot()), m_woken(loop().unscaledTime)
 {
-    if (QQuickWindow::sceneGraphBackend() == "software") // each frame is the processor's work
+    if (QQuickWindow::sceneGraphBackend() == "software") // without a graphics card, frames cost processor time
         pace().calmFrames = 20;
     m_timer.setTimerType(Qt::PreciseTimer);
     connect(&m_timer, &QTimer::timeout, this, &Heartbeat::beat);
@@ -26,7 +26,7 @@ Heartbeat::Heartbeat() : m_last(secondsSinceBoot()), m_woken(loop().unscaledTime
         sound().rest(isPaused);
         if (isPaused)
             return;
-        pace().heldUp += passed(); // first of all: who hears that it is over may ask for the time
+        pace().heldUp += passed(); // before all else: whoever hears of the pause's end may ask for the time
         wake();
         m_timer.start();
     });
@@ -44,7 +44,7 @@ void Heartbeat::beat()
     pace().heldUp += seconds - frame;
     loop().tick(frame);
     keepPace();
-    if (appPause().isOn() && !loop().standsStill()) // what was saved for it has landed with this frame
+    if (appPause().isOn() && !loop().standsStill()) // whatever was saved for the pause has landed with this frame
         m_timer.stop();
 }
 
@@ -56,20 +56,20 @@ void Heartbeat::keepPace()
     const double shortest = 1000 / pace().framesPerSecond, longest = 1000 / calmFrames;
     const int wait = int(std::ceil(std::clamp(1000 * loop().calmFor(), shortest, longest)));
     if (wait != m_timer.interval())
-        m_timer.setInterval(wait); // a running one begins anew
+        m_timer.setInterval(wait); // only if it changes: setInterval begins the wait anew
 }
 
 void Heartbeat::wake()
 {
     m_woken = loop().unscaledTime;
-    loop().stir(3); // lists that were flung roll on
+    loop().stir(3); // lists that were flung roll on for a while
     keepPace();
 }
 
 bool Heartbeat::eventFilter(QObject*, QEvent* event)
 {
     if (event->isInputEvent()) {
-        if (loop().calmFor() > 0) // a motion that the touch begins would skip the time since the last frame
+        if (loop().calmFor() > 0) // a motion that this touch begins would skip the time since the last frame
             pace().heldUp += passed();
         wake();
     }

@@ -9,12 +9,12 @@ public:
     int interval() const { return m_timer.interval(); } // milliseconds to the next one
 
 private:
-    double passed(); // seconds since it was last asked
+    double passed(); // seconds since the last call
     void keepPace();
-    void wake(); // somebody touches the game, or comes back to it
+    void wake(); // the player touches the game, or comes back to it
     bool eventFilter(QObject*, QEvent* event) override;
 
     QTimer m_timer;
-    double m_last;  // seconds since the device began
-    double m_woken; // of the loop's unscaled time
+    double m_last;  // when passed() was last called, in seconds since the device began
+    double m_woken; // when the game was last touched, in the loop's unscaled time
 };

@@ -1,5 +1,5 @@
-// A step of the start, or several. One that fails costs a line in the log and one in the phone's error log, both by its
-// name, and the start goes on.
+// Runs one or more steps of the start. A step that fails costs a line in the log and one in the phone's error log, both
+// with its name, and the start goes on.
 #pragma once
 #include <initializer_list>
 

@@ -9,7 +9,7 @@
 #include <QDesktopServices>
 #include <QUrl>
 
-static QQuickItem* make(const QString& panel) // over everything of the game
+static QQuickItem* make(const QString& panel) // the panel lies over everything of the game
 {
     auto* item = catalogue().make(panel, stage().canvas);
     if (item) {
@@ -24,10 +24,10 @@ static void show(QPointer<QQuickItem>& item, const QString& panel, bool on)
     if (on && !item)
         item = make(panel);
     else if (!on && item)
-        destroyItem(std::exchange(item, nullptr)); // it is freed later, and may be wanted anew before
+        destroyItem(std::exchange(item, nullptr)); // the panel is freed later; a new one may be wanted before
 }
 
-// Over an advert the phone lets a game rest.
+// Plays an advert. Meanwhile the game rests, as a phone would let it.
 static void play(const PhoneDialog& dialog, const std::function<void(const PhoneChoice&)>& chosen)
 {
     const QPointer advert = qobject_cast<UIPanel_PhoneAdvert*>(make("UIPanel_PhoneAdvert"));

@@ -1,4 +1,4 @@
-// Shows on the game's canvas what a player would see of the phone.
+// Shows, on the game's canvas, what a phone would show over the game.
 #pragma once
 #include "native/PhoneScreen.h"
 #include <QPointer>

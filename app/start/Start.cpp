@@ -32,14 +32,14 @@
 
 static void fitToScreen(QWindow& window)
 {
-    const QSizeF room = window.screen()->availableGeometry().size() * .94; // the rest is for its frame
+    const QSizeF room = window.screen()->availableGeometry().size() * .94; // leaves room for the window's frame
     window.resize(QSizeF(window.size()).scaled(room, Qt::KeepAspectRatio).boundedTo(window.size()).toSize());
 }
 
 struct Options {
     QString data, cloud, server;
     bool sheet, driven;
-    qint64 deviceClock, serverClock; // of a driven game
+    qint64 deviceClock, serverClock; // the clocks of a driven game
 };
 
 [[noreturn]] static void refuse(const QString& why)
@@ -74,8 +74,8 @@ static Options readOptions(const QCoreApplication& application)
     return { folder, cloud, parser.value("server"), parser.isSet("sheet"), parser.isSet("drive"), now, now };
 }
 
-// Who ends the program from outside (SIGTERM, or Ctrl+C) closes it as its window would: what isn't saved yet will be. The
-// second time it ends at once.
+// If the program is ended from outside (SIGTERM, or Ctrl+C), it closes as if its window had been closed, and saves what
+// isn't saved yet. Asked a second time, it ends at once.
 class EndByRequest {
 public:
     EndByRequest()
@@ -95,22 +95,23 @@ public:
     }
 
 private:
-    static inline int ends[2]; // a handler may do no more than write
+    static inline int ends[2]; // a pipe, since a signal's handler may do no more than write
     std::optional<QSocketNotifier> m_asked;
 };
 
-// A second game on the same folder could save nothing. The system lets go of the folder however this one ends.
+// A second game on the same folder could save nothing, so it doesn't start. The system frees the folder however this
+// game ends.
 static void claim(const QString& folder)
 {
     const int handle = open(QFile::encodeName(folder).constData(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
     for (int tries = 0; flock(handle, LOCK_EX | LOCK_NB) && errno == EWOULDBLOCK; ++tries) {
         if (tries == 20)
             refuse("The game is open already.");
-        QThread::msleep(50); // the one before may be about to end
+        QThread::msleep(50); // the game before may be about to end
     }
 }
 
-static constexpr int again = 200; // no result that main() returns
+static constexpr int again = 200; // a result of the event loop that main() never returns
 
 static bool& beginsAnew()
 {
@@ -122,15 +123,15 @@ static bool& beginsAnew()
 
 void BeginAnew()
 {
-    Quelto::ServedContent::Instance().HasComeUp(); // this start hasn't failed
-    TheNativeSide()->CloseSaves();                 // or the old game would write over them what it remembers
+    Quelto::ServedContent::Instance().HasComeUp(); // tells that this start hasn't failed
+    TheNativeSide()->CloseSaves(); // without this, the old game would write what it remembers over the new values
     beginsAnew() = true;
     QCoreApplication::exit(again);
 }
 
 bool IsBeginningAnew() { return beginsAnew(); }
 
-// What the player saw last, behind a game that begins anew, until that has a screen.
+// What the player saw last. It stands behind a game that begins anew, until that has a screen.
 class LastPicture : public QQuickItem {
 public:
     explicit LastPicture(QQuickWindow& window) : QQuickItem(window.contentItem()), m_picture(window.grabWindow())
@@ -159,7 +160,7 @@ static int Play(EngineStart& engine, Options& options, const FaultLog& faults, Q
     Quelto::preferences().UseFile(options.data + "/preferences.sqlite");
     std::optional<Drive> drive;
     std::optional<Heartbeat> heartbeat;
-    const bool isFirst = !stage().window.isVisible(); // the next ones find it as the player left it
+    const bool isFirst = !stage().window.isVisible(); // a game that begins anew keeps the window as the player left it
     if (options.driven) {
         clocks().device.set(options.deviceClock);
         clocks().server.set(options.serverClock);
@@ -172,15 +173,15 @@ static int Play(EngineStart& engine, Options& options, const FaultLog& faults, Q
         loop().startSteps(&native.host, []() -> Steps {
             for (;;) {
                 co_await WaitSeconds { 20, true };
-                if (stage().sinceTouch() > 1) // it takes some milliseconds, and nobody who plays is to notice
+                if (stage().sinceTouch() > 1) // freeing takes some milliseconds, which nobody who plays should notice
                     catalogue().freeMemory();
             }
         });
     }
     stage().window.setTitle("Vantorel");
-    stage().window.setColor(palette().skyTop); // until there is a screen
+    stage().window.setColor(palette().skyTop); // seen until there is a screen
     if (isFirst)
-        stage().window.show(); // once more, and a large one would shrink
+        stage().window.show(); // shown a second time, a large window would shrink
     if (!options.server.isEmpty())
         Quelto::WebAddresses::Instance().UseServer(options.server);
     if (options.sheet)
@@ -199,7 +200,7 @@ static int Play(EngineStart& engine, Options& options, const FaultLog& faults, Q
     options.serverClock = clocks().server.now();
     stage().keepsWindow = result == again;
     loop().clear();
-    renewSingles(); // while the phone's side is still there for what they save
+    renewSingles(); // before SetNativeSide: what saves itself at its end needs the phone's side
     SetNativeSide(nullptr);
     return result;
 }

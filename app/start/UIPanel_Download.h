@@ -1,4 +1,5 @@
-// Offers the download of new content, and shows how far it has come. Nothing opens it: all content comes with the game.
+// Offers the download of new content, and shows how far it has come. Nothing opens this panel: all content comes with
+// the game.
 #pragma once
 #include "sdk/core/content/RemotePacks.h"
 #include "ui/panels/UIPanelBase.h"
@@ -20,7 +21,7 @@ struct UIPanelData_Download : UIPanelDataBase {
     }
     qint64 startDownloadSize; // bytes; negative: nobody knows
     QString downloadKey;
-    CallBack downloadSuccessCB, downloadFailCB; // both may be absent
+    CallBack downloadSuccessCB, downloadFailCB; // either may be {}
 };
 
 class UIPanel_Download : public UIPanelBase {
@@ -36,6 +37,6 @@ public:
 
 private:
     void OnBtnOKClick();
-    void Follow(Quelto::ContentDownloadPtr download); // whoever began it; null: none runs
+    void Follow(Quelto::ContentDownloadPtr download); // shows a download's progress, whoever began it; null: none runs
     Quelto::ContentDownloadPtr m_download;
 };
