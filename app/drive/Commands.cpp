@@ -148,7 +148,7 @@ static const DriveCommand generalCommands[] {
     { "window", "WIDTH HEIGHT NOTCH: another shape of the window, in its pixels", Window },
     { "away", "the player puts the game away; what the phone shows meanwhile comes with clock and wait",
         [](Drive&) { stage().window.showMinimized(); } },
-    { "back", "he returns", [](Drive&) { stage().window.showNormal(); } },
+    { "back", "the player returns", [](Drive&) { stage().window.showNormal(); } },
     { "native", "NAME TEXT: the phone's side calls back, in the next frame",
         [](Drive& drive, const QString& name, const DriveText& text) { drive.native.SendCallback(name, text.text); } },
     { "ask", "METHOD [\"argument\", 5]: what the phone's side answers", Ask },

@@ -1,10 +1,11 @@
-// Screens must have room for other languages before those have their texts.
+// Shows whether screens have room for other languages, before those have their texts.
 #include "app/drive/DriveCommand.h"
 #include "base/LanguageManager.h"
 #include "sdk/core/run/EventManager.h"
 #include <QRegularExpression>
 
-// "Serve 3" is "Serveser 3"; {0} and line breaks stay. A very long word tells where it can be broken, as a translator would.
+// "Serve 3" is "Serveser 3"; {0} and line breaks stay. A very long word tells where it can be broken, as a translator
+// would.
 static QString longer(QString text)
 {
     static const QRegularExpression word(R"((?<![{/\w])\p{L}{2,})");

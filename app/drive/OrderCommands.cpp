@@ -33,7 +33,7 @@ static void Level(Drive&, double number)
         throw DriveFault(QString("there are levels 1 to %1").arg(line.PlayerMaxLevel()));
     line.SetSaveDataFromFirestore(
         Json::Object { { "level", level }, { "finalTask", "" }, { "completeAll", false }, { "keptOpen", "" } });
-    line.changeLevelAction(level); // the shop takes up the new orders
+    line.changeLevelAction(level); // tells all features that a new level has begun
 }
 
 static const DriveCommand orderCommands[] {

@@ -10,7 +10,7 @@ struct Cloud {
 static const Cloud clouds[] { { -630, -760, 300, .9 }, { 310, -220, 330, .9 }, { -660, -100, 340, .95 },
     { 360, -750, 200, .7 } };
 
-// So large, the picture "rays" would have steps.
+// The picture "rays" would have steps at this size, so the rays are drawn.
 static void paintRays(QPainter& painter, QPointF middle, double radius)
 {
     QPainterPath rays;

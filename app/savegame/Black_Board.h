@@ -14,8 +14,8 @@ public:
     bool IsBlockAccount_All() const { return m_all; }
     bool IsBlockAccount_CanPlayLocal() const { return m_cloud; }
 
-    void CheckBlockAccountData();                        // shows the panel of a blocked account for as long as it lasts
-    void OnReadFirestoreSuccess(const QString& jsonStr); // what the cloud says now
+    void CheckBlockAccountData();                        // covers the game with UIPanel_BlackBoard until the block ends
+    void OnReadFirestoreSuccess(const QString& jsonStr); // reads what the cloud says now
 
 private:
     void Set(bool all, bool cloud);

@@ -46,7 +46,7 @@ static void tell(const char* about)
 // ---- What the cloud has
 
 namespace {
-struct Answer { // it may come after nobody waits for it any more
+struct Answer { // may come when nobody waits for it any more
     bool isHere = false, isGood = false;
     QString text {};
     const double giveUp = loop().unscaledTime + patience;
@@ -68,19 +68,20 @@ static std::shared_ptr<Answer> ask(const char* collection)
     return answer;
 }
 
-static QString printOf(Json copy) // tells one from all others
+static QString printOf(Json copy) // different for each copy
 {
     copy.set("needDownload", false);
     const QByteArray text = QByteArray::fromStdString(copy.write());
-    const QByteArray sorted = QJsonDocument::fromJson(text).toJson(QJsonDocument::Compact); // the cloud may mix members
+    // The cloud may reorder members.
+    const QByteArray sorted = QJsonDocument::fromJson(text).toJson(QJsonDocument::Compact);
     return QCryptographicHash::hash(sorted, QCryptographicHash::Md5).toHex();
 }
 
-// A newer version of the game may take what this one can't.
+// The game's version belongs to a refusal, since a newer version may be able to play the copy.
 static QString refusalOf(const QString& print) { return print + ' ' + Quelto::GameUtil::GetVersion(); }
 
 static Json gameHere() { return Json::parse(PlayerFirestoreData::LocalToFirestoreJson().toUtf8()); }
-static QString whatIsPlayed(const Json& copy) // empty where the copy couldn't be built
+static QString whatIsPlayed(const Json& copy) // empty: the copy couldn't be built
 {
     return copy.isNull() ? "" : printOf(PlayerFirestoreData::WhatIsPlayed(copy));
 }
@@ -88,8 +89,9 @@ static bool isHereStill(const QString& played) { return !played.isEmpty() && pla
 
 CloudSystem& CloudSystem::Instance() { return service<CloudSystem>(); }
 
-// An answer may be a late one, of another account or from before another phone has saved: two that agree are true. A copy
-// that names another account may have been given to this one: then the second answer comes when no late ones do any more.
+// An answer may come late, for another account or from before another phone has saved, so only two equal ones in a row
+// count. If a copy names another account, the second question waits until no late answer can come: the copy may have
+// been given to this account.
 Steps CloudSystem::Read(Copy* copy)
 {
     const QString account = cloud().FirebaseID();
@@ -107,7 +109,8 @@ Steps CloudSystem::Read(Copy* copy)
                 co_await WaitSeconds { patience, true };
             continue;
         }
-        if (m_due == account) { // a notice that can't be taken away would bring the same copy again and again
+        // If the makers' notice stays in the cloud, it would bring the same copy again and again.
+        if (m_due == account) {
             const auto notices = ask(Quelto::SnapMessageSystem::CollectionName);
             co_await WaitUntil { [&notices] { return notices->IsOver(); } };
             copy->isDue = notices->isGood && !Json::parse(notices->text.toUtf8()).find("force_download");
@@ -116,7 +119,7 @@ Steps CloudSystem::Read(Copy* copy)
         }
         copy->isKnown = data.isObject();
         copy->account = account;
-        copy->bought = Json::parse(bought->text.toUtf8()); // or with the next look
+        copy->bought = Json::parse(bought->text.toUtf8()); // without an answer yet, the next look has them
         if (!data.object().empty()) {
             copy->data = data;
             copy->print = printOf(data);
@@ -144,19 +147,20 @@ static QList<int> partsOf(const QString& version)
 bool CloudSystem::CloudIsLargerThanLocalVersion(const QString& app_version, const QString& localVersion)
 {
     const auto theirs = partsOf(app_version), ours = partsOf(localVersion);
-    return app_version != "9.9.9" && !ours.isEmpty() && ours < theirs; // part by part; then the longer one is newer
+    // Compared part by part; if these are equal, the longer version is newer.
+    return app_version != "9.9.9" && !ours.isEmpty() && ours < theirs;
 }
 
 void CloudSystem::JustifyFirestorePlayerData(bool autoSignInCheck, bool tellsOfSilence)
 {
     if (m_look)
-        m_look->stop(); // it may still wait for another account's copy
+        m_look->stop(); // an earlier look may still wait for another account's copy
     m_look = loop().startSteps(this, [=, this] { return Check(autoSignInCheck, tellsOfSilence); });
 }
 
 void CloudSystem::LookAfterSignIn(const QString& result, bool autoSignInCheck)
 {
-    // Who is back in the account of this game may have played on here.
+    // A player who returns to the account of this game may have played on here.
     const bool isSwitch = result == Quelto::SignInOperationResult::DownloadCloudDataForce && !cloud().IsGameOfAccount();
     m_hasOffered = false;
     m_switched = isSwitch ? whatIsPlayed(gameHere()) : "";
@@ -189,7 +193,7 @@ Steps CloudSystem::Check(bool autoSignInCheck, bool tellsOfSilence)
         Offer(copy, autoSignInCheck);
     else if (copy.isKnown && copy.data.isNull())
         SavePlayerDataAndUploadCloud();
-    OrderBook::Instance().SaveInAccount(); // it may have missed some
+    OrderBook::Instance().SaveInAccount(); // the account's list may have missed some purchases
     GameLoader::Instance().IsCheckingAccount = false;
 }
 
@@ -197,8 +201,8 @@ bool CloudSystem::IsOurs(const Copy& copy) const
 {
     if (m_ours.exists())
         return m_ours->contains(copy.print);
-    // A game from before there were prints, when the phone's id was another one with each start: its own copy began with the
-    // same first board, or before it, and has no purchase that is unknown here.
+    // Older games have no prints, and their phone's id changed with each start. A copy is such a game's own if it began
+    // with the same first board, or before it, and has no purchase that is unknown here.
     const QDateTime began = DateText::Read(copy.data["firstPlayGameData"]);
     const bool isUnplayed = !began.isValid() || began.date().year() == 1;
     return cloud().IsGameOfAccount() && !OrderBook::Instance().Lacks(copy.data["billings"])
@@ -207,16 +211,16 @@ bool CloudSystem::IsOurs(const Copy& copy) const
 
 void CloudSystem::Remember(const QString& print)
 {
-    constexpr int enough = 8; // each of them may have been sent without an answer
+    constexpr int enough = 8; // prints; each copy may have been sent without an answer
     QStringList ours = m_ours;
     ours.removeOne(print);
     ours.prepend(print);
     m_ours = ours.mid(0, enough);
 }
 
-void CloudSystem::BelongToAccount() // from now on
+void CloudSystem::BelongToAccount() // the game here is the account's from now on
 {
-    if (!cloud().IsGameOfAccount()) { // what has gone up lies in the account that the game leaves
+    if (!cloud().IsGameOfAccount()) { // earlier uploads lie in the account that the game leaves
         m_ours = {};
         m_saved = "";
     }
@@ -234,7 +238,7 @@ static bool isOfNewerGame(const Json& copy)
     return CloudSystem::CloudIsLargerThanLocalVersion(Text(copy["app_version"]), Quelto::GameUtil::GetVersion());
 }
 
-static void deliver() // what was held back until its game is here
+static void deliver() // purchases that were held back until their game is here
 {
     if (GameLoader::Instance().IsLoadingFinish && !CloudSystem::Instance().IsReplacing())
         Billing::Instance().QueryOrder();
@@ -243,14 +247,14 @@ static void deliver() // what was held back until its game is here
 bool CloudSystem::Settle(Copy& copy)
 {
     Json& data = copy.data;
-    if (Bool(data["needDownload"]) && copy.print == m_taken.get()) { // the cloud hasn't heard yet that it was taken
+    if (Bool(data["needDownload"]) && copy.print == m_taken.get()) { // the cloud doesn't know yet that it was taken
         data.set("needDownload", false);
         cloud().UpdateFirestoreAsync(collection, "needDownload", R"({"needDownload":false})");
     } else if (!m_hasToComeUp)
-        m_taken = ""; // it may have to be taken once more
+        m_taken = ""; // the same copy may have to be taken once more
 
     const bool isEmpty = data.isNull(), isOurs = !isEmpty && IsOurs(copy);
-    const bool wasOther = !cloud().IsGameOfAccount() || !m_switched.isEmpty(); // or he is back from a failed switch
+    const bool wasOther = !cloud().IsGameOfAccount() || !m_switched.isEmpty(); // m_switched: back from a failed switch
     if (isEmpty) {
         BelongToAccount();
         m_due = "";
@@ -259,7 +263,8 @@ bool CloudSystem::Settle(Copy& copy)
         Remember(copy.print);
         OrderBook::Instance().Recall(data["billings"]);
     } else if (cloud().IsGameOfAccount() && !m_ours.exists())
-        m_ours = {}; // for good: once its purchases are here, too, that copy would look like this game's own
+        // Makes m_ours exist, or IsOurs would take this copy for an own one once its purchases are here.
+        m_ours = {};
     if (cloud().IsGameOfAccount()) {
         const bool mayStay = !isAhead(data) && m_due != copy.account;
         if ((mayStay && OrderBook::Instance().Inherit(data["billings"], copy.bought)) || wasOther)
@@ -270,7 +275,7 @@ bool CloudSystem::Settle(Copy& copy)
     const bool mayGoUp = isEmpty || (isOurs && !isAhead(data) && !isOfNewerGame(data) && m_due != copy.account);
     cloud().SetForbidUploadCloudData(!mayGoUp);
     if (!mayGoUp && cloud().IsGameOfAccount())
-        m_saved = ""; // another copy lies in its place
+        m_saved = ""; // another game's copy lies in the cloud
     return mayGoUp;
 }
 
@@ -368,8 +373,8 @@ Steps CloudSystem::Upload(std::function<void(bool)> done, QString seen)
     const Json sent = Json::parse(text.toUtf8());
     const auto answer = std::make_shared<Answer>();
     if (!text.isEmpty())
-        Remember(printOf(sent)); // before it leaves: it may arrive without an answer
-    // Or a cut of power could leave a phone that knows less of its purchases than the cloud.
+        Remember(printOf(sent)); // before sending, as the copy may arrive without an answer
+    // Without this, a power cut could leave a phone that knows fewer of its purchases than the cloud.
     TheNativeSide()->SyncSaves();
     if (!text.isEmpty()) {
         cloud().SetFirestoreAsync(
@@ -396,14 +401,14 @@ Steps CloudSystem::Replace(Copy copy)
         co_return;
     isStartResetData = true;
     QStringList ours = m_ours;
-    ours.removeOne(copy.print); // should it not come now, nothing may take its place up there
+    ours.removeOne(copy.print); // if the copy can't be taken now, no upload may replace it
     m_ours = ours;
     Billing::Instance().HoldBack();
     LeagueManager::Instance().isGameLeaving = true;
     UI_TutorManager::Instance().CloseTutor();
     auto& panels = UISystem::Instance();
     panels.HideAllUI();
-    if (GameLoader::Instance().IsLoadingFinish) // else it is there
+    if (GameLoader::Instance().IsLoadingFinish) // during the start, the loading screen is there already
         panels.ShowUI(UIPanelDataBase("UIPanel_Loading", UIShowLayer::Loading));
     co_await WaitUntil { [&panels] { return !panels.HasInShowingUI(); } };
     if (auto* screen = panels.TryGetUI<UIPanel_Loading>("UIPanel_Loading")) {
@@ -415,21 +420,21 @@ Steps CloudSystem::Replace(Copy copy)
         [=, this] { copy.account == cloud().FirebaseID() ? TakeOver(copy) : GiveUp(); }, [this] { GiveUp(); });
 }
 
-void CloudSystem::GiveUp() // the game that is here goes on
+void CloudSystem::GiveUp() // the game of this phone goes on
 {
     isStartResetData = false;
     LeagueManager::Instance().isGameLeaving = false;
     ActivitySystem::Instance().ForgetDownload();
     UI_TutorManager::Instance().OpenTutor();
-    if (GameLoader::Instance().IsLoadingFinish) { // else the start goes on behind it
+    if (GameLoader::Instance().IsLoadingFinish) { // during the start, the loading screen stays
         UISystem::Instance().HideUI("UIPanel_Loading");
         Billing::Instance().QueryOrder();
     }
     tell("CloudSilent");
 }
 
-// What belongs to the phone, whoever plays on it. The claims of letters know whose they are. Who has invited or was invited
-// did so on this phone, and a word of thanks may still be on its way.
+// What belongs to the phone, whoever plays on it. The claims of letters name their account. Invitations were sent or
+// accepted on this phone, and a word of thanks may still be on its way.
 static bool staysOnPhone(const QString& key)
 {
     static const QStringList keys { "playerid", "MailClaims", "billings_purchase_token", "_attribution_data",
@@ -461,17 +466,17 @@ void CloudSystem::TakeOver(const Copy& copy)
         m_refused = refusalOf(copy.print);
         m_due = "";
     }
-    BeginAnew(); // also where it failed: features have read a part of it
+    BeginAnew(); // even after a failure, as features may have read a part of the copy
 }
 
 void CloudSystem::BeginWithTakenGame()
 {
-    constexpr int enough = 4; // after two of them the game does without what is served: that may have been the reason
+    constexpr int enough = 4; // failed starts; after two, the game does without served content, which may be the reason
     if (!m_hasToComeUp || Quelto::ServedContent::Instance().FailedStarts() < enough)
         return;
     const QString print = m_taken;
     TheNativeSide()->BringSavesBack();
-    ActivitySystem::Instance().ForgetDownload(); // it was there before the game was taken over
+    ActivitySystem::Instance().ForgetDownload(); // the saves that come back have what was downloaded for the copy
     m_refused = refusalOf(print);
     m_taken = "";
     m_due = "";
@@ -481,5 +486,5 @@ void CloudSystem::BeginWithTakenGame()
 void CloudSystem::TakenGameHasComeUp()
 {
     m_hasToComeUp = false;
-    TheNativeSide()->ForgetSavesBefore(); // older games left them there
+    TheNativeSide()->ForgetSavesBefore(); // also deletes replaced saves that older games have left
 }

@@ -1,26 +1,26 @@
-// Which copy of the saved game wins, that of this phone or that of the cloud: looks when the player signs in, asks before
-// it replaces a game that has been played, and keeps watch over every upload.
+// Decides whether the saved game of this phone wins or its cloud copy: looks when the player signs in, asks before it
+// replaces a game that has been played, and keeps watch over every upload.
 //
-// It remembers the prints of the copies that the game on this phone has been: of those that it sent, answered or not, and
-// of the one that it began as. So a look tells what lies up there:
-//   nothing         the game here becomes the account's, and goes up
-//   one of them     the game here is the account's, whatever else was saved about that. It has all that is in the copy, and
-//                   may go up in its place
-//   another one     somebody else has saved it. The game here stays down; only "Save" puts it there, when the player has
-//                   chosen between the two. The start asks him, too, where the other has come further, or where the game
-//                   here is another account's
-// No question is asked where nothing has been played here yet, where the makers of the game want a copy to be taken
-// ("force_download"), and where the player has just switched accounts and hasn't played since.
+// The game on this phone knows the prints of its own cloud copies: of those that it has sent, answered or not, and of
+// the one that it began as. So a look tells what lies in the cloud:
+//   nothing         the game here becomes the account's, and is uploaded
+//   an own copy     the game here is the account's, whatever else was saved about that. It has all that is in the
+//                   copy, and may be uploaded in its place
+//   another copy    another game has saved it. The game here isn't uploaded unless the player taps "Save", and chooses
+//                   it when asked. The start asks, too, if the other game has come further, or if the game here belongs
+//                   to another account
+// The player isn't asked if nothing has been played here yet, if the makers of the game want a copy to be taken
+// ("force_download"), or if the player has just switched accounts and not played since.
 //
-// A copy is taken over in one frame, after which the game begins anew with it. Until then, and where anything fails, the
-// phone's own game stands; it comes back, too, if the new one can't even be entered.
+// A copy is taken over in one frame, after which the game begins anew with it. Until then, and if anything fails, the
+// phone's own game stays. It also comes back if the new one can't even be entered.
 //
 // Where things stand:
-//   FirebaseSystem::IsGameOfAccount       the game here is that of the account. Until it is, a look follows every minute
-//   FirebaseSystem::CanUploadCloudData    and no other copy was up there at the last look
+//   FirebaseSystem::IsGameOfAccount       the game here is the account's; until then, a look follows every minute
+//   FirebaseSystem::CanUploadCloudData    the same, and no other copy was in the cloud at the last look
 //   GameLoader::IsCheckingAccount         a new player waits for the first look
-//   IsReplacing                           a copy comes in place of the game
-//   m_hasToComeUp                         from the frame in which it has come until the player is in it
+//   IsReplacing                           a cloud copy is about to replace the game
+//   m_hasToComeUp                         a copy has replaced the game, and the player hasn't been in it yet
 #pragma once
 #include "base/Saved.h"
 #include "engine/data/Json.h"
@@ -32,25 +32,29 @@ class CloudSystem : public Service {
 public:
     static CloudSystem& Instance();
 
-    // Looks. `autoSignInCheck`: without a question where nothing has been played.
+    // Looks for a cloud copy. `autoSignInCheck`: takes it without a question if nothing has been played here.
     void JustifyFirestorePlayerData(bool autoSignInCheck, bool tellsOfSilence = false);
     void LookAfterSignIn(const QString& result, bool autoSignInCheck = false);
-    void LookAgain();              // every minute, where it isn't settled yet which game is the account's
-    void ForceDownloadCloudData(); // the makers of the game want it: the cloud's wins, now or as soon as it can be had
-    // The player wants the cloud's: he is asked once more. `done` hears the text that says why not, or null.
+    void LookAgain(); // called every minute; looks if it isn't settled yet which game is the account's
+    // The makers of the game want the cloud copy to win, now or as soon as it can be read.
+    void ForceDownloadCloudData();
+    // The player wants the cloud copy, and is asked once more. `done` gets the text that says why not, or null.
     void RecoveryFirestorePlayerData(std::function<void(const char* whyNot)> done = {});
 
-    // The game up to the cloud. Where another copy lies there, it stays here; but whoever waits for `done` is asked which
-    // one he wants to keep. `done` hears whether it has arrived, and then once more if he keeps this one.
+    // Uploads the game. If another game's copy lies in the cloud, nothing is uploaded, but a player who waits for
+    // `done` is asked which game to keep. `done` hears whether the upload has arrived, and hears it again if the player
+    // keeps the game of this phone.
     void SavePlayerDataAndUploadCloud(std::function<void(bool)> done = {});
-    bool IsSavedAsItIs() const; // nobody has played since it went up, also where its account has been left meanwhile
+    // Nobody has played since the last upload, even if the game has left its account meanwhile.
+    bool IsSavedAsItIs() const;
 
-    bool IsReplacing() const { return isStartResetData; } // the player sees the loading screen
+    bool IsReplacing() const { return isStartResetData; } // a copy is replacing the game, behind the loading screen
 
-    static bool IsCloudAhead(const Json& copy, int experience, int level); // a tie leaves the phone its own
+    static bool IsCloudAhead(const Json& copy, int experience, int level); // false on a tie: the phone keeps its game
     static bool CloudIsLargerThanLocalVersion(const QString& app_version, const QString& localVersion);
 
-    // A game that was taken over has to come up: at the start of the program, and once the player is in it.
+    // Called at the start of the program, and once the player is in the game. A copy that was taken over and never gets
+    // so far is given up again.
     void BeginWithTakenGame();
     void TakenGameHasComeUp();
 
@@ -60,7 +64,7 @@ private:
         Json data {};         // null: there is none
         QString account {}, print {};
         Json bought {};     // what the account's own list of purchases has
-        bool isDue = false; // it must be taken, and who wants that has been heard
+        bool isDue = false; // the makers of the game want it to be taken, and their notice is gone from the cloud
     };
     Steps Read(Copy* copy);
     Steps Check(bool autoSignInCheck, bool tellsOfSilence);
@@ -73,20 +77,21 @@ private:
     void Offer(const Copy& copy, bool autoSignInCheck);
     void Ask(const Copy& copy, std::function<void()> keep = {});
 
-    Steps Upload(std::function<void(bool)> done, QString seen = {}); // `seen`: a copy that the player gives up for it
+    Steps Upload(std::function<void(bool)> done, QString seen = {}); // `seen`: print of a copy that the player gives up
     bool TakePlaceOf(const Copy& copy, const QString& seen);
 
     Steps Replace(Copy copy);
     void GiveUp();
     void TakeOver(const Copy& copy);
 
-    bool isStartResetData = false, m_hasOffered = false; // the player was asked in this start
+    bool isStartResetData = false, m_hasOffered = false; // m_hasOffered: the player was asked since the start
     RunPtr m_look;
-    QString m_switched;                                    // what was here when the player switched accounts
-    Saved<QStringList> m_ours { "CloudCopy_Ours" };        // prints of what this game has been, the last ones first
-    Saved<QString> m_saved { "CloudCopy_Saved" };          // what was played when it last went up
-    Saved<QString> m_due { "CloudCopy_Due" };              // the account whose copy must be taken
-    Saved<QString> m_taken { "CloudCopy_Taken" };          // until the cloud has heard that it was taken
-    Saved<QString> m_refused { "CloudCopy_Refused" };      // it can't be played: only the player may try it again
-    Saved<bool> m_hasToComeUp { "CloudCopy_HasToComeUp" }; // it was taken over, and nobody has been in it yet
+    QString m_switched;                               // what was played here when the player switched accounts
+    Saved<QStringList> m_ours { "CloudCopy_Ours" };   // prints of this game's own copies, the newest first
+    Saved<QString> m_saved { "CloudCopy_Saved" };     // what was played here at the last upload
+    Saved<QString> m_due { "CloudCopy_Due" };         // the account whose copy must be taken
+    Saved<QString> m_taken { "CloudCopy_Taken" };     // print of the copy taken over, until the cloud knows
+    Saved<QString> m_refused { "CloudCopy_Refused" }; // a copy that can't be played: only the player may try it again
+    // A copy was taken over, and the player hasn't been in it yet.
+    Saved<bool> m_hasToComeUp { "CloudCopy_HasToComeUp" };
 };

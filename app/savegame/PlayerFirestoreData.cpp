@@ -58,7 +58,8 @@ namespace {
 struct Member {
     const char* name;
     std::function<Json()> write;
-    std::function<void(const Json& value)> read {}; // null where the copy lacks it; without it: only for others to see
+    // Null: the copy lacks this member. No `read`: it is only for others to see.
+    std::function<void(const Json& value)> read {};
 };
 }
 
@@ -78,7 +79,7 @@ static Member flag(const char* name, const char* key)
 {
     return { name, [=] { return SaveUtils::GetBool(key); },
         [=](const Json& value) {
-            if (!value.isNull()) // an older copy hasn't got it: what is here goes on
+            if (!value.isNull()) // older copies lack this member, and the value here stays
                 SaveUtils::SetBool(key, Bool(value));
         } };
 }
@@ -132,7 +133,7 @@ static Json writeAskedPacks()
     const QStringList packs = SaveUtils::GetNames(askedPacks);
     return Json::Array(packs.begin(), packs.end());
 }
-static void readAskedPacks(const Json& names) // what this phone still waits for, it goes on waiting for
+static void readAskedPacks(const Json& names) // the phone also goes on waiting for its own packs
 {
     QStringList packs = SaveUtils::GetNames(askedPacks);
     for (const Json& name : names.array())
@@ -141,8 +142,8 @@ static void readAskedPacks(const Json& names) // what this phone still waits for
     SaveUtils::SetNames(askedPacks, packs);
 }
 
-// ---- The document. Its members and their order are known to the servers: what is new comes last. It leaves out what is the
-// phone's (how many adverts were seen, how far a lesson has come, red dots) and what lasts for minutes (bubbles).
+// ---- The document. The servers know its members and their order: what is new comes last. It leaves out what is
+// the phone's (how many adverts were seen, how far a lesson has come, red dots) and what lasts for minutes (bubbles).
 
 static std::vector<Member> members()
 {
@@ -154,7 +155,7 @@ static std::vector<Member> members()
     return {
         always("dataVersion", 1),
         { "dataDate", now },
-        always("needDownload", false), // the makers of the game set it: this copy must be taken
+        always("needDownload", false), // true if the makers of the game want this copy to be taken
         { "onlineSeconds", [] { return QString::number(GameManager::Instance().GetOnlineSeconds()); },
             [](const Json& value) { SaveUtils::SetLong("total_online_second", std::max(0ll, Long(value))); } },
         { "localid", [&] { return player.GetLocalPlayerID(); } }, // each phone keeps its own
@@ -199,7 +200,7 @@ static std::vector<Member> members()
             [&](const Json& value) { energy.SetLocalDataFromFirestore(Text(value)); } },
         flag("invitewithlink_version2"),
 
-        // What the player has learned, and what has been shown to him once.
+        // What the player has learned, and what is shown only once.
         flag("Tutorial_ClearCD", "SaveKey_Tutorial_ClearCD"),
         flag("Tutorial_OpenBox", "SaveKey_Tutorial_OpenBox"),
         flag("Tutorial_YurnGuide"),
@@ -316,8 +317,8 @@ QString PlayerFirestoreData::LocalToFirestoreJson()
     }
 }
 
-// ---- What is played: all of a copy but for what changes by itself. In doubt it counts, since a question too many costs
-// nothing. So do a new day and a burst bubble: what they leave may be in this game alone.
+// ---- What is played: all of a copy but for what changes by itself. In doubt a member counts, since a question too
+// many costs nothing. So do a new day and a burst bubble: what they leave may be in this game alone.
 
 static void leaveOut(Json& of, std::initializer_list<const char*> members)
 {
@@ -325,7 +326,7 @@ static void leaveOut(Json& of, std::initializer_list<const char*> members)
         of.set(member, nullptr);
 }
 
-// What lies there, and where. Left out is what clocks do to it: producers fill up, boosters run, boxes open.
+// What lies on the boards, and where. Left out is what clocks change: producers fill up, boosters run, boxes open.
 static Json itemsOn(const Json& boards)
 {
     Json all = boards;
@@ -349,15 +350,15 @@ Json PlayerFirestoreData::WhatIsPlayed(Json copy)
             "dataDate", "onlineSeconds",           // time passes
             "total_app_open",                      // a start is no play yet
             "localid", "firebaseID", "push_token", // the phone, and whoever is signed in there
-            "playerName",                          // the account gives one to who has none
-            "billings",                            // the store may hear of them later; what was in them lies elsewhere
-            askedPacks,                            // nobody has them yet
+            "playerName",                          // the account gives a name to players who have none
+            "billings",                            // the store may tell of them later; what was in them lies elsewhere
+            askedPacks,                            // nothing has come of these purchases yet
         });
     for (const char* boards : { "totalMapDataDict", "totalMapDataDict2", laterBoards })
         copy.set(boards, itemsOn(copy[boards]));
 
     Json wallet = copy["currencies"];
-    leaveOut(wallet, { "Energy", "EnergyStartDate" }); // it grows; who spends some has an item for it
+    leaveOut(wallet, { "Energy", "EnergyStartDate" }); // energy grows by itself; whoever spends some has an item for it
     copy.set("currencies", std::move(wallet));
 
     Json picnics = copy["matchActiveData"];
@@ -369,7 +370,8 @@ Json PlayerFirestoreData::WhatIsPlayed(Json copy)
     return copy;
 }
 
-// Without its orders, or the board on which they are served, all the rest is worth nothing. A newer game has more levels.
+// A copy is worth nothing without its orders, or the board on which they are served. A newer version may have more
+// levels.
 static void requireWhole(const Json& copy)
 {
     const std::string board = GetLevelNameByLevelType(MergeLevelType::mainLine).toStdString();
@@ -383,11 +385,13 @@ void PlayerFirestoreData::FirestoreDataToLocalData(const Json& copy)
 {
     requireWhole(copy);
     const auto all = members();
-    for (const Member& member : all | std::views::reverse) // what finds no room on a board goes into the reward box
+    // The last member first: what finds no room on a board goes into the reward box, which must have been read.
+    for (const Member& member : all | std::views::reverse)
         if (member.read)
             member.read(copy[member.name]);
-    MergeLevelManager::Instance().SetSaveDataFromFirestore(copy[laterBoards]); // seasons and events have cleared theirs
-    if (copy["festivalDic"].isNull()) // an older game's copy holds the fair's boards as they were before it opened
+    // Only now, since seasons and events clear their boards when they are read.
+    MergeLevelManager::Instance().SetSaveDataFromFirestore(copy[laterBoards]);
+    if (copy["festivalDic"].isNull()) // copies of older games have the fair's boards as they were before it opened
         MergeLevelManager::Instance().ForgetFair();
 }
 

@@ -5,14 +5,16 @@
 namespace PlayerFirestoreData {
 inline constexpr const char* CollectionName = "player_data";
 
-QString LocalToFirestoreJson(); // empty where it can't be built
+QString LocalToFirestoreJson(); // empty: the copy can't be built
 
-// The same for two copies where nobody has played between them, and different where somebody has.
+// Equal for two copies if nobody has played between them, and different if somebody has.
 Json WhatIsPlayed(Json copy);
 
-// Into all features, which must begin anew then. An Error where half a game would come of it: keep nothing of it.
+// Writes a copy into all features, which must begin anew after that. Throws an Error if only half a game would come of
+// it: then nothing that was written may be kept.
 void FirestoreDataToLocalData(const Json& copy);
 
-// Of another player's game nothing may be left in features that keep what a copy lacks. What is saved is gone already.
+// Called before another player's copy is read, since some features keep what a copy lacks. Saved values are gone by
+// then.
 void ForgetLocalData();
 }

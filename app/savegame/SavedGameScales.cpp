@@ -8,7 +8,7 @@ REGISTER(SavedGameScales)
 
 constexpr QSizeF scales { 836, 326 };
 constexpr QPointF hinge { 418, 128 };
-constexpr double arm = 262;         // from there to the middle of a pan
+constexpr double arm = 262;         // from the hinge to the middle of a pan
 constexpr double tilt = 5.4;        // degrees, at most
 constexpr QSizeF dish { 300, 160 }; // with the rod that carries it
 
@@ -87,7 +87,7 @@ void SavedGameScales::Weigh(int phone, int cloud)
     QEasingCurve swing(QEasingCurve::OutElastic);
     swing.setPeriod(.42);
     const auto show = [=, this](double share) { Show(from + (to - from) * share); };
-    motion::play(tw::value(1.6, show, swing), m_beam)->delay = .35; // once the dialog stands
+    motion::play(tw::value(1.6, show, swing), m_beam)->delay = .35; // the dialog has opened by then
 }
 
 void SavedGameScales::Show(double lean)
@@ -102,5 +102,5 @@ void SavedGameScales::Show(double lean)
         pan.load->setPosition({ end.x() - size / 2, end.y() + 82 - size + sunk });
     };
     place(m_phone, -1, 8);
-    place(m_cloud, 1, 30); // clouds are soft
+    place(m_cloud, 1, 30); // the cloud is soft, and sinks into its pan
 }

@@ -40,7 +40,7 @@ static UiLook skinLook(const UiRamp& ramp)
     return { "balloon|" + ramp.key(), paint };
 }
 
-// From the balloon's knot down, and to the basket or nowhere.
+// The balloon's string, from the knot down: tied to the basket, or loose.
 class BalloonString : public QQuickItem {
 public:
     explicit BalloonString(QQuickItem* parent) : QQuickItem(parent) { setFlag(ItemHasContents); }

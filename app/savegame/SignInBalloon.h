@@ -1,5 +1,5 @@
-// A way to sign in: a balloon over the cat's basket. Linked, it shines in its colour and is tied to the basket; else it is
-// grey, and its string hangs loose. Its text says who the player is there.
+// A way to sign in: a balloon over the cat's basket. Linked, it shines in its colour and is tied to the basket;
+// otherwise it is grey, and its string hangs loose. Its text is the player's name there.
 #pragma once
 #include "ui/widgets/controls/UiClickable.h"
 #include "ui/widgets/paint/UiPart.h"
@@ -14,7 +14,7 @@ class SignInBalloon : public UiClickable {
     LOOK(UiRamp, ramp, SetRamp, palette().coral)
     LOOK(QString, icon, SetIcon)
     LOOK(QString, text, SetText)
-    LOOK(bool, waiting, SetWaiting)  // for an answer
+    LOOK(bool, waiting, SetWaiting)  // an hourglass, until the answer comes
     LOOK(QPointF, basket, SetBasket) // where its string is tied to, from this item's corner
     LOOK(double, lean, SetLean)      // degrees
 public:
@@ -29,7 +29,7 @@ protected:
 
 private:
     void Refresh();
-    void Show(double tied); // 0 loose, 1 tied
+    void Show(double tied); // the balloon's string: 0 loose, 1 tied
 
     BalloonString* const m_string;
     QQuickItem* const m_balloon;
@@ -38,5 +38,5 @@ private:
     UiTitle* const m_title;
     UiDot* const m_dot;
     bool m_isTied = false;
-    double m_tied = 0, m_answered = -1e9; // when the last answer came, of the loop's unscaled time
+    double m_tied = 0, m_answered = -1e9; // m_answered: when the last answer came, in the loop's unscaled time
 };

@@ -23,7 +23,7 @@ using Result = Quelto::SignInOperationResult;
 
 static bool hasName() { return cloud().IsFirebaseLinked() && !cloud().IsAnonymous(); }
 
-static bool isBlocked() { return Black_Board::Instance().IsBlockAccount_CanPlayLocal(); } // as last heard
+static bool isBlocked() { return Black_Board::Instance().IsBlockAccount_CanPlayLocal(); } // as the cloud has last told
 static bool canSaveBeforeSwitch() { return hasName() && cloud().CanUploadCloudData() && !isBlocked(); }
 
 static QString accountId() // empty: a guest
@@ -44,13 +44,13 @@ static void say(const QQuickItem* over, const char* text, TextTipColorType color
     TextTipSystem::Instance().ShowTip(stage().worldOf(over) + QPointF(0, .1), Translate(text), color);
 }
 
-// Also after the panel has gone: whoever has signed in is somebody else now.
+// Called even if the panel has gone: whoever has signed in may have another saved game now.
 void UIPanel_AccountLogin::CheckSavedGame(const QString& result, UIPanel_AccountLogin* panel)
 {
     auto& saved = CloudSystem::Instance();
     if (!cloud().CanUploadCloudData())
         saved.LookAfterSignIn(result);
-    else if (panel) // by this name the game must be found as it is now
+    else if (panel) // the new name must lead to the game as it is now
         panel->Save();
     else
         saved.SavePlayerDataAndUploadCloud();
@@ -68,7 +68,7 @@ void UIPanel_AccountLogin::OnInitUI()
     btn_Recovery->onClick = [this] { Recover(); };
     cloud().firebaseConnectedAction.listen(this, [this] { OnRefresh(); });
     loop().startSteps(this, [this]() -> Steps {
-        for (;; co_await WaitSeconds { 1, true }) // the cloud may have done what it never answered
+        for (;; co_await WaitSeconds { 1, true }) // the cloud may have done what was asked, but never answered
             OnRefresh();
     });
 
@@ -103,7 +103,7 @@ void UIPanel_AccountLogin::RefreshAccount()
 {
     const QString id = accountId();
     btn_Copy->setVisible(!id.isEmpty());
-    // Its beginning is enough to tell it by; who needs all of it copies it.
+    // The beginning of the id is enough to tell accounts apart; btn_Copy copies all of it.
     lbl_Account->SetText(id.isEmpty() ? Translate("Obj/Account/Unbound") : id.left(4) + ' ' + id.mid(4, 4));
 
     const QDateTime date = cloud().FirestoreDataDate;
@@ -121,7 +121,7 @@ void UIPanel_AccountLogin::RefreshAccount()
 void UIPanel_AccountLogin::Serve(SignInBalloon* balloon, const QString& provider, const Ask& signIn)
 {
     balloon->onClick = [=, this] {
-        if (cloud().IsBusy()) // also with the sign-in of the start
+        if (cloud().IsBusy()) // perhaps with the sign-in of the start
             say(balloon, "Obj/Account/OneAtATime");
         else if (FirebaseSystem::IsProviderLinked(provider))
             AskToUnlink(balloon, provider);
@@ -137,7 +137,7 @@ void UIPanel_AccountLogin::SignIn(SignInBalloon* balloon, const Ask& signIn)
     const auto isFirst = AwaitAnswer(balloon, [balloon] { say(balloon, "Obj/Account/NoAnswer"); });
     signIn(
         [isFirst, panel = QPointer(this)](auto& result) {
-            isFirst(); // a sign-in counts even after a failure
+            isFirst(); // called only to end the waiting: a sign-in counts even after "NoAnswer"
             if (panel)
                 panel->OnRefresh();
             CheckSavedGame(result, panel);
@@ -172,11 +172,11 @@ void UIPanel_AccountLogin::FailCallBack(SignInBalloon* balloon, const QString& r
         return ShowOver(
             UIPanelData_LoginTip(Translate("Obj/AccountError/Tips1"), why, Translate("Obj/Chain/CunDangButton")));
     }
-    // A game whose account was left waits there as it was then; a guest's game has none to wait in.
+    // A game that has left its account still lies there as it was then. A guest's game has no account to lie in.
     const bool mayComeBack = !cloud().IsGameOfAccount() && !FirebaseSystem::LastCache_FirebaseID().isEmpty();
     const bool isSafe = canSaveBeforeSwitch() || (mayComeBack && CloudSystem::Instance().IsSavedAsItIs());
     const char* text = isSafe ? "Obj/AccountError/Tips4"
-        : mayComeBack         ? "Obj/Account/SwitchMayLose" // the name may be that of its own account
+        : mayComeBack         ? "Obj/Account/SwitchMayLose" // the name may belong to the game's own account
                               : "Obj/Account/SwitchLoses";
     const QString question = Translate(text, { QString::number(TaskGoalsManager::Instance().curLevelIndex()) });
     ShowOver(UIPanelData_LoginTip(Translate("Obj/AccountError/Tips2"), question, Translate("Obj/AccountError/Switch"),
@@ -193,12 +193,12 @@ void UIPanel_AccountLogin::Switch(SignInBalloon* balloon)
         SignIn(balloon, [](auto success, auto fail) { cloud().RelinkLastChooseProvider(success, fail); });
     };
     if (canSaveBeforeSwitch())
-        Save(enter); // whoever played here finds all of it again
+        Save(enter); // so that the player finds this game again
     else
         enter();
 }
 
-// It may be the only way back to this game.
+// Asks first, since the name may be the only way back to this game.
 void UIPanel_AccountLogin::AskToUnlink(SignInBalloon* balloon, const QString& provider)
 {
     if (!FirebaseSystem::CanUnlink(provider))
@@ -237,11 +237,11 @@ void UIPanel_AccountLogin::Save(std::function<void()> then)
         return say(btn_Save, "Obj/Chain/WatchVideo_Text6");
     const auto isFirst = AwaitAnswer(btn_Save.get(), [this] { say(btn_Save, "Obj/Account/NoAnswer"); });
     CloudSystem::Instance().SavePlayerDataAndUploadCloud([=, panel = QPointer(this)](bool hasArrived) {
-        const bool isAwaited = isFirst(); // else it comes late, or he was asked and has chosen this game
+        const bool isAwaited = isFirst(); // false: too late, or the player has chosen this game meanwhile
         if (!panel)
             return;
         panel->OnRefresh();
-        if (!hasArrived) { // where another game is up there, a question follows
+        if (!hasArrived) { // if another game lies in the cloud, a question follows
             const bool hasOther = !cloud().CanUploadCloudData() && cloud().FirestoreDataDate.isValid();
             return say(panel->btn_Save,
                 isBlocked()    ? "Obj/Account/Blocked"
@@ -270,7 +270,8 @@ void UIPanel_AccountLogin::Recover()
 
 template <class Request> void UIPanel_AccountLogin::ShowOver(Request request)
 {
-    const bool stands = mainGroup->isEnabled(); // else it is in front of something else, which has to make room
+    // False: another panel covers this page, and has to make room.
+    const bool stands = mainGroup->isEnabled();
     request.layer = UIPanelData->layer;
     UISystem::Instance().ShowUI(std::move(request), { .skipHide = stands });
 }

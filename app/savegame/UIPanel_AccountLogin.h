@@ -1,5 +1,6 @@
-// Where the player's saved game is known: an account with a name elsewhere is found again from another phone. Each way to
-// sign in is a balloon; the saved game is in the cat's care. Ask for it on TopPopup, or the counters hang in its sky.
+// The player's accounts: whoever signs in with a name from elsewhere finds the saved game again on another phone. Each
+// way to sign in is a balloon; the saved game is in the cat's care. Open this panel on TopPopup, or the counters hang
+// in its sky.
 #pragma once
 #include "app/savegame/SignInBalloon.h"
 #include "engine/drawing/Burst.h"
@@ -41,9 +42,10 @@ private:
     void Unlink(SignInBalloon* balloon, const QString& provider);
     void AskForEmail();
     void FailCallBack(SignInBalloon* balloon, const QString& result, const QString& message);
-    void Switch(SignInBalloon* balloon); // to the game that its name belongs to
+    // Signs in with the name that was just refused, since it belongs to another game.
+    void Switch(SignInBalloon* balloon);
     void Copy();
-    void Save(std::function<void()> then = {}); // only once it is saved
+    void Save(std::function<void()> then = {}); // `then` is called once the game is saved, and not if that fails
     void Recover();
-    template <class Request> void ShowOver(Request request); // this page stays to be seen
+    template <class Request> void ShowOver(Request request); // this page stays visible behind the request
 };

@@ -5,7 +5,7 @@ import "."
 UIPanel_AccountLogin {
     mainGroup: page
     maskGroup: sky
-    autoChangeMaskAlphaWhenCovered: false // the page stays to be seen behind its questions
+    autoChangeMaskAlphaWhenCovered: false // the page can still be seen behind its questions
     lbl_Title: title
     btn_Email: email
     btn_Google: games
@@ -23,7 +23,7 @@ UIPanel_AccountLogin {
 
     component Balloon: SignInBalloon {
         basket: Qt.point(540 + knot - x, 1330 - y)
-        property double knot // where in the basket
+        property double knot // where the string is tied, from the basket's middle
     }
     component Card: Item {
         property alias title: title
@@ -44,7 +44,7 @@ UIPanel_AccountLogin {
             weight: Font.Bold
             alignment: Qt.AlignLeft | Qt.AlignVCenter
             shrinks: true
-            transformOrigin: Item.Left // it grows for a moment
+            transformOrigin: Item.Left // the text grows for a moment when the game has been saved
         }
     }
 

@@ -14,7 +14,7 @@ void UIPanel_BlackBoard::OnInitUI()
             return Close();
         HelpDesk::Open();
         Quelto::FirebaseSystem::Instance().ReadFirestoreAsync(
-            Black_Board::CollectionName, // it may have been sorted out already
+            Black_Board::CollectionName, // the block may have been lifted already
             [](const QString& flags) { Black_Board::Instance().OnReadFirestoreSuccess(flags); });
     };
 }

@@ -8,7 +8,7 @@ UIPanel_BlackBoard {
     tmp_title: frame.ribbon
     tmp_desc: text
     btn_GoTo: go
-    uiType: UIPanelBase.Tip // what was open stays, and comes back
+    uiType: UIPanelBase.Tip // a Tip: panels that were open stay, and come back
     staysInSight: true
     anchors.fill: parent
 

@@ -42,7 +42,7 @@ void UIPanel_EmailLogin::SignIn()
     Quelto::FirebaseSystem::Instance().SignIn_WithEmail(
         input_Email->text(), input_Password->text(),
         [isFirst, tell = request->successCallBack](auto& result) {
-            isFirst(); // a sign-in counts even after a failure
+            isFirst(); // called only to end the waiting: a sign-in counts even after "NoAnswer"
             if (tell)
                 tell(result);
         },

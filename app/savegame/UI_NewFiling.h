@@ -11,9 +11,10 @@
 struct UIPanelData_NewFiling : UIPanelDataBase {
     UIPanelData_NewFiling() : UIPanelDataBase("UI_NewFiling", UIShowLayer::Top) {}
     int localLevel = 1, cloudLevel = 1;
-    QDateTime cloudDate;                  // when it was saved; no date: not known
-    std::function<void()> DownloadDataCB; // the cloud's
-    std::function<void()> KeepLocalCB;    // the phone's, which goes up in its place; empty: both stay where they are
+    QDateTime cloudDate;                  // when the cloud's game was saved; no date: not known
+    std::function<void()> DownloadDataCB; // the player takes the cloud's game
+    // The player keeps the phone's game, which is uploaded then; empty: both stay where they are.
+    std::function<void()> KeepLocalCB;
 };
 
 class UI_NewFiling : public UIPanelBase {

@@ -39,7 +39,7 @@ UI_NewFiling {
         UiText { id: date; y: 126; width: parent.width; px: 32; color: UiPalette.ink2; alignment: Qt.AlignHCenter }
     }
 
-    UiMask { id: mask; closes: false } // a question that is asked once
+    UiMask { id: mask; closes: false } // the question is asked only once
     UiPopupFrame {
         id: frame
         ramp: UiPalette.honey

@@ -34,7 +34,7 @@ static int& prepare(int& count, EngineStart::Display display)
     return count;
 }
 
-// Desktops only: on phones and small boards nearly each make of card has a file of its own name.
+// Desktops only: on phones and small boards, nearly each make of graphics card has a device file of its own name.
 static bool lacksGraphicsDriver()
 {
 #if defined(Q_PROCESSOR_X86) && !defined(Q_OS_ANDROID)

@@ -6,7 +6,7 @@ class Heartbeat : public QObject {
 public:
     Heartbeat();
     void beat();
-    int interval() const { return m_timer.interval(); } // milliseconds to the next one
+    int interval() const { return m_timer.interval(); } // milliseconds to the next frame
 
 private:
     double passed(); // seconds since the last call

@@ -44,7 +44,7 @@ QMarginsF CardFace::spill() const // no more room than the card needs: a page ha
     QMarginsF room(14, 8, 14, 24);
     if (side() == Missing)
         room = { 8, 8, 8, 8 };
-    else if (golden()) // sparkles
+    else if (golden()) // room for the sparkles
         room = { 28, 28, 20, 24 };
     if (side() == Front && spare() > 0) // spare cards stick out at the corners
         room = room | QMarginsF(24, 14, 24, 28);
@@ -66,7 +66,7 @@ public:
 
     void Front()
     {
-        for (int i = std::min(card.spare(), 2); i > 0; --i) { // spare ones lie below
+        for (int i = std::min(card.spare(), 2); i > 0; --i) { // spare cards lie below the card
             p.save();
             p.translate(all.center());
             p.rotate(i == 2 ? -4 : 4);

@@ -16,7 +16,7 @@ public:
     enum Side { Back, Missing, Front };
     Q_ENUM(Side)
 
-    LOOK(QString, picture, SetPicture) // its photograph; while there is none the back is to be seen
+    LOOK(QString, picture, SetPicture) // the card's photograph; the back is seen until there is one
     LOOK(QString, title, SetTitle)
     LOOK(int, stars, SetStars)
     LOOK(bool, golden, SetGolden)

@@ -29,7 +29,7 @@ public:
     void AddCardByNameAndCount(const QString& name, int count) override;
 
 private:
-    void Refresh(); // the album has opened, or closed
+    void Refresh(); // called when the album has opened or closed
     void SaveWindow();
 
     // When the album began that was saved before this start of the game; no date: there was none.

@@ -14,7 +14,7 @@ class PackFigure : public Node {
     REF(PackFoil, pouch)   // the rest of the torn pack, at the foot of the screen
     REF(QQuickItem, light) // runs along the tear
     REF(Burst, sparks)
-    REF_OPT(QQuickItem, rays) // out of the open pack, behind everything
+    REF_OPT(QQuickItem, rays) // shine out of the open pack, behind everything
     REF(QQuickItem, glow)
     REF(Burst, stars)
 public:

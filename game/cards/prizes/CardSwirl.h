@@ -9,7 +9,7 @@ public:
     using Node::Node;
     void Show(const QStringList& cards);
     void FlyOut(double seconds);
-    void FlyHome(double seconds); // back to the middle
+    void FlyHome(double seconds); // the cards fly back to the middle
 
     void onTick(double seconds) override;
 

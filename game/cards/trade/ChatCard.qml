@@ -8,7 +8,7 @@ ChatPaper {
     property alias button: button
     height: 272
     indent: 250
-    headEnd: 870 // above the button
+    headEnd: 870 // the first line ends above the button
     ramp: UiPalette.berry
     light: "rays"
 
