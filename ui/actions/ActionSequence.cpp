@@ -7,7 +7,7 @@
 using tw::ClipPtr;
 
 namespace {
-class Warped : public tw::Clip { // another clip on a time of its own
+class Warped : public tw::Clip { // plays another clip, whose time `warp` bends
 public:
     Warped(ClipPtr clip, std::function<double(double)> warp) : m_clip(std::move(clip)), m_warp(std::move(warp))
     {
@@ -46,7 +46,8 @@ static QEasingCurve easeOf(const Json& step)
 
 static bool isRelative(const Json& step) { return step["relative_"].toBool(true); }
 
-// From what is there to the other value, or the other way round. Read when the step begins.
+// Moves a value from what it is to another one, or with `isFrom` the other way round. Both are read at the step's
+// start.
 template <class Value> static ClipPtr change(const Json& step, bool isFrom, auto get, auto set, auto otherThan)
 {
     struct Range {
@@ -80,12 +81,12 @@ static ClipPtr change(const Json& step, const char* field, double usual, QQuickI
 
 static ClipPtr move(const Json& step, QQuickItem* item)
 {
-    const bool isOneAxis = step["separateCoordinateAxis_"].toBool(); // another step may move the other one meanwhile
+    const bool isOneAxis = step["separateCoordinateAxis_"].toBool(); // another step may move the other axis
     const Json &place = step["position_"], &value = step["separateAxisValue_"];
     QPointF to(place[0].toDouble(), place[1].toDouble());
     if (isOneAxis)
         to = { value.toDouble(), value.toDouble() };
-    if (step["useWorldCoordinate"].toBool() && !isRelative(step)) // a point of the canvas, not of the item's own place
+    if (step["useWorldCoordinate"].toBool() && !isRelative(step)) // `to` is a point of the canvas
         to = item->parentItem()->mapFromItem(stage().canvas, to) - item->position();
 
     auto* nudge = Nudge::Of(item);
@@ -102,7 +103,7 @@ static ClipPtr move(const Json& step, QQuickItem* item)
         [=](double shift) { set((nudge->shift.*axis)(), shift); });
 }
 
-static ClipPtr turn(const Json& step, QQuickItem* item) // the shorter way round
+static ClipPtr turn(const Json& step, QQuickItem* item) // turns the shorter way round
 {
     const double to = step["rotation_"].toDouble();
     const auto other = [to, isOffset = isRelative(step)](double now) {
@@ -134,7 +135,7 @@ static ClipPtr nested(const Json& step, QQuickItem* item)
         if (kind == "Yoyo" && round % 2)
             rounds->append(std::make_shared<Warped>(once, [once](double time) { return once->length - time; }));
         else if (kind == "Incremental" && round)
-            rounds->append(link(step, item)); // goes on from where the last one ended
+            rounds->append(link(step, item)); // each round goes on from where the last one ended
         else
             rounds->call([once] { once->rewind(); }).append(once);
     if (step["easeType_"].isNull())
@@ -148,7 +149,7 @@ using Kind = ClipPtr (*)(const Json& step, QQuickItem* item);
 static const std::pair<std::string_view, Kind> kinds[] = {
     { "Sequence", nested },
     { "Delay",
-        [](const Json&, QQuickItem*) -> ClipPtr { return tw::sequence(); } }, // the delay that each step may have
+        [](const Json&, QQuickItem*) -> ClipPtr { return tw::sequence(); } }, // just the delay that each step has
     { "Transform/Move", move },
     { "Transform/Rotate", turn },
     { "Transform/Scale",
@@ -186,7 +187,7 @@ static tw::SequencePtr link(const Json& sequence, QQuickItem* item)
             continue;
         }
         if (kind->second == nested && step["tweenList_"].array().empty())
-            continue; // not even its delay
+            continue; // an empty sequence takes no time, whatever its delay
         const auto delayed = tw::sequence();
         delayed->interval(step["delayTime_"].toDouble()).append(kind->second(step, item));
         if (step["isParallel_"].toBool() && name != "Delay")

@@ -9,9 +9,9 @@ public:
     explicit ActionSequence(Json steps = {}) : m_steps(std::move(steps)) {}
 
     bool isEmpty() const { return m_steps["tweenList_"].array().empty(); }
-    tw::PlayPtr Run(QQuickItem* target, const tw::ClipPtr& last = {}) const; // shows its start at once
+    tw::PlayPtr Run(QQuickItem* target, const tw::ClipPtr& last = {}) const; // shows the motion's start at once
 
-    static void Reset(QQuickItem* target); // undoes what moves have moved
+    static void Reset(QQuickItem* target); // puts the item back from where moves have moved it
 
 private:
     Json m_steps;

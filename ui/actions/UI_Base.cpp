@@ -29,7 +29,7 @@ double UI_Base::RunAction(QString UI_Base::*description, bool recursionChildren)
     const auto* action = GameActionManager::Instance().GetActionByDescription(this->*description);
     const bool moves = action && !action->m_Action.isEmpty();
     if (m_play)
-        m_play->kill(moves); // its end is the start of this one
+        m_play->kill(moves); // true: jumps to the motion's end, where the next one starts
     if (!moves)
         return 0;
     ResetToInitPosition();

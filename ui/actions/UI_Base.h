@@ -10,13 +10,13 @@ class UI_Base : public Behaviour {
     Q_PROPERTY(QString enterActionDescription_ MEMBER m_enter)
     Q_PROPERTY(QString outActionDescription_ MEMBER m_out)
 public:
-    // How many seconds one round takes; 0 where there is no motion. With `recursionChildren` those of all items below
-    // run too, and nobody keeps count: 0.
+    // Start a motion, and tell how many seconds one round takes; 0: there is none. With `recursionChildren`, the
+    // motions of all items below start, too, and the answer is always 0.
     double RunEnterAction(bool recursionChildren = false) { return RunAction(&UI_Base::m_enter, recursionChildren); }
     double RunOutAction(bool recursionChildren = false) { return RunAction(&UI_Base::m_out, recursionChildren); }
     void ResetToInitPosition();
 
-    static QList<UI_Base*> In(QQuickItem* root); // in it and below it
+    static QList<UI_Base*> In(QQuickItem* root); // all that stand in `root` or in items below it
 
 private:
     double RunAction(QString UI_Base::*description, bool recursionChildren);

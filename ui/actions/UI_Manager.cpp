@@ -5,7 +5,7 @@
 
 struct RefreshGroups : QHash<QString, Signal<const QString&>> {};
 
-static bool isSwitchedOff(const QQuickItem* item) // itself, not only with the whole it stands in
+static bool isSwitchedOff(const QQuickItem* item) // true: the item itself is hidden, not only a parent
 {
     return !item->isVisible() && (!item->parentItem() || item->parentItem()->isVisible());
 }
@@ -28,6 +28,6 @@ void UI_Manager::UnRegisterRefreshEvent(const QQuickItem* owner)
 
 void UI_Manager::InvokeRefreshEvent(const QString& parameter, const QString& group)
 {
-    auto listeners = single<RefreshGroups>().value(group); // a copy: one of them may remove the group
+    auto listeners = single<RefreshGroups>().value(group); // a copy: a listener may remove the group
     listeners(parameter);
 }

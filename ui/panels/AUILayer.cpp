@@ -62,7 +62,7 @@ AUIView* AUILayer::GetView(const UIDataBase& request)
 void AUILayer::OpenView(const UIDataBase& request)
 {
     auto* view = GetView(request);
-    if (!view) // the next one must not wait for it
+    if (!view) // a view that can't be made must not hold up the next one
         return OpenScheduled();
     m_open << view;
     RefreshVisible();

@@ -15,7 +15,7 @@ public:
     void Open(const UIDataBase& request);
     void Close(const UIDataBase& request);
     void Clear();
-    void SetPauseEnterScheduled(bool pause); // meanwhile requests only line up
+    void SetPauseEnterScheduled(bool pause); // while paused, requests only line up
     QList<AUIView*> GetVisibleViews() const; // all open ones, the front one last
 
     void onCreated() override;
@@ -30,7 +30,7 @@ private:
 
     bool m_isPaused = false;
     QList<UIDataBase> m_scheduled;
-    QList<QPointer<AUIView>> m_open, m_cached, m_closed; // the last ones are destroyed, one a frame
+    QList<QPointer<AUIView>> m_open, m_cached, m_closed; // m_closed: destroyed one by one, each in a frame of its own
 };
 
 }

@@ -4,19 +4,19 @@
 
 namespace Quelto::UI2 {
 
-enum class UIPriority { Enqueue, Foreground }; // waits while its layer shows anything, or opens at once
+enum class UIPriority { Enqueue, Foreground }; // Enqueue waits while its layer shows anything, Foreground doesn't
 enum class UIVisibleType {
     Exclude, // hides the open views below it
     Attach,  // hides none, but can be hidden
-    Stand,   // neither
+    Stand,   // hides none, and can't be hidden
 };
 
-struct UIDataBase {  // a request to open one
-    QString AssetId; // of its template
+struct UIDataBase {  // a request to open a view
+    QString AssetId; // the name of the view's template
     UIPriority Prio = UIPriority::Foreground;
     UIVisibleType VisibleType = UIVisibleType::Exclude;
     QString UniqueId = "default";
-    bool obeyAllocation = true; // it waits while its layer is paused
+    bool obeyAllocation = true; // the request waits while its layer is paused
 
     QString ScreenId() const { return AssetId + "_" + UniqueId; }
     bool operator==(const UIDataBase& other) const { return ScreenId() == other.ScreenId(); }
@@ -29,12 +29,12 @@ public:
     using Node::Node;
     bool caching = false; // once closed, it is kept for the next request
     UIDataBase data;
-    bool isSeen = false; // or covered by another, or closed
+    bool isSeen = false; // false: covered by another view, or closed
 
-    virtual void Load() {} // once, when it is made
+    virtual void Load() {} // called once, when the view is made
     virtual void Show() {}
     virtual void Hide() {}
-    virtual void Unload() {} // before it is destroyed
+    virtual void Unload() {} // called before the view is destroyed
 };
 
 }

@@ -1,7 +1,7 @@
 import QtQuick
 import "."
 
-// What panels stand on, from back to front.
+// The layers on which panels stand, from back to front.
 Item {
     id: root
     anchors.fill: parent

@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// Something takes its time: an hourglass, and what is waited for.
+// Tells that something takes its time: an hourglass, and a text that says what.
 UiFrame {
     property alias hourglass: hourglass
     property alias text: text

@@ -12,10 +12,10 @@ void TextTipSystem::HideTip() { destroyItem(m_tip); }
 
 void TextTipSystem::ShowTip(QPointF world, const QString& text, TextTipColorType color)
 {
-    constexpr double step = 100, untilRead = 1.5; // it rises twice as far
+    constexpr double step = 100, untilRead = 1.5; // the tip rises two steps
     const double now = loop().unscaledTime;
     if (m_tip && m_tip->text() == text && m_world == world && now < m_restsUntil)
-        return; // quick taps would make it begin again and again, and nobody could read it
+        return; // quick taps would start the tip again and again, and nobody could read it
     HideTip();
     m_world = world;
     m_restsUntil = now + untilRead;
@@ -23,7 +23,7 @@ void TextTipSystem::ShowTip(QPointF world, const QString& text, TextTipColorType
     m_tip->SetText(text);
     const UiRamp* ramps[] = { &palette().green, &palette().coral, &palette().honey };
     m_tip->SetColor(ramps[int(color)]->light);
-    UiTip::PlaceAt(m_tip, stage().worldToCanvas(world) - QPointF(0, 2 * step)); // where it must still be to be read
+    UiTip::PlaceAt(m_tip, stage().worldToCanvas(world) - QPointF(0, 2 * step)); // the highest place must be in sight
     const double top = m_tip->y();
     m_tip->setY(top + 2 * step);
     m_tip->setOpacity(0);

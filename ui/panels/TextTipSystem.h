@@ -14,10 +14,10 @@ class TextTipSystem {
 public:
     static TextTipSystem& Instance();
     void ShowTip(QPointF world, const QString& text, TextTipColorType color);
-    void HideTip(); // a panel opens over what it speaks of
+    void HideTip(); // called when a panel opens, which may cover what the tip speaks of
 
 private:
     QPointer<UiTip> m_tip;
     QPointF m_world;
-    double m_restsUntil = 0; // of the loop's unscaled time
+    double m_restsUntil = 0; // by the loop's unscaledTime; the same tip doesn't start anew before
 };

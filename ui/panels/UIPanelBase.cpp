@@ -7,14 +7,15 @@
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/UiMotion.h"
 
-REGISTER(UIPanelBase) // as it is, it serves templates that only show something
+REGISTER(UIPanelBase) // the base itself serves templates that only show something
 
 void UIPanelBase::OnInitUI()
 {
     m_bgCloseBtn = maskGroup ? findItem<TouchItem>(maskGroup, "Mask") : nullptr;
     if (m_bgCloseBtn) {
         const auto isThere = [this] { return m_state == Shown && !m_isCovered && loop().unscaledTime >= m_movesUntil; };
-        m_bgCloseBtn->onPress = [=, this](QPointF) { m_isLeft = isThere(); }; // else it was meant for what stood there
+        // A press on a panel that still moves was meant for what stood there before.
+        m_bgCloseBtn->onPress = [=, this](QPointF) { m_isLeft = isThere(); };
         m_bgCloseBtn->onClick = [=, this] {
             if (m_isLeft && isThere())
                 Close();
@@ -27,7 +28,7 @@ void UIPanelBase::OnInitUI()
 
 Steps UIPanelBase::OnShowUI()
 {
-    co_await untilImagesCome(); // the dark behind it is there already
+    co_await untilImagesCome(); // the dark behind the panel is there already
     SetMainGroupAlpha(true);
     constexpr double untilSeen = .5;
     if (!m_isWanted)
@@ -39,7 +40,7 @@ constexpr double maskFade = .15;
 
 Steps UIPanelBase::OnHideUI()
 {
-    if (m_isCovered) // it has left already, or is about to, and only its dark still goes
+    if (m_isCovered) // a covered panel has left already, or is about to: only its dark still goes
         co_await WaitSeconds { std::max(m_movesUntil - loop().unscaledTime, maskFade), true };
     else
         co_await HideTween();
@@ -50,7 +51,7 @@ void UIPanelBase::Close() { UISystem::Instance().HideUI(this); }
 
 void UIPanelBase::Refuse()
 {
-    NeedCycle = false; // half made as it is
+    NeedCycle = false; // half made: not to be kept for the next time
     Close();
     throw std::runtime_error("it needs a request of its own kind");
 }
@@ -81,7 +82,7 @@ Steps UIPanelBase::HideTween()
 void UIPanelBase::SetState(State state)
 {
     m_state = state;
-    mainGroup->setEnabled(m_state == Shown && !m_isCovered); // a button that is on its way can't be hit twice
+    mainGroup->setEnabled(m_state == Shown && !m_isCovered); // so nobody hits a button twice while the panel leaves
 }
 
 void UIPanelBase::SetCovered(bool covered)
@@ -92,9 +93,9 @@ void UIPanelBase::SetCovered(bool covered)
     if (covered)
         m_steps = loop().startSteps(this, [this] { return HideTemp(); });
     else {
-        ResetScale(); // it may not have left yet
+        ResetScale(); // the panel may still be leaving
         SetMainGroupAlpha(true);
-        SwallowTaps(ShowTween()); // the player knows it: it has to stand, no more
+        SwallowTaps(ShowTween()); // the player knows the panel: taps count as soon as it stands
     }
 }
 
@@ -107,7 +108,7 @@ Steps UIPanelBase::HideTemp()
 
 void UIPanelBase::ResetScale()
 {
-    const QVariant fit = mainGroup->property("fit"); // a page below the counters has one
+    const QVariant fit = mainGroup->property("fit"); // pages below the counters are scaled to fit
     mainGroup->setScale(fit.isValid() ? fit.toReal() : 1);
 }
 
@@ -118,7 +119,7 @@ bool UIPanelBase::IsAboutToClose() const
 
 bool UIPanelBase::SetStill(bool still)
 {
-    const QSizeF size = still ? mainGroup->size() : QSizeF(); // a new panel gets its own when it is first drawn
+    const QSizeF size = still ? mainGroup->size() : QSizeF(); // a new panel's size comes when it is first drawn
     if (size == std::exchange(m_stillSize, size))
         return false;
     motion::asPicture(mainGroup, still);
@@ -135,7 +136,7 @@ void UIPanelBase::StopSteps()
 
 void UIPanelBase::SetMainGroupAlpha(bool show) { mainGroup->setOpacity(show); }
 
-// Some are whole landscapes: they are painted while nobody sees them.
+// True: the dark behind the panel isn't painted yet. Some are whole landscapes, painted before they are shown.
 bool UIPanelBase::IsMaskToCome()
 {
     constexpr quint64 patience = 12; // frames
@@ -148,7 +149,7 @@ void UIPanelBase::SetMaskGroupAlpha(bool show, bool withTween)
 {
     if (!maskGroup)
         return;
-    tw::kill(maskGroup); // also where it looks right: a fade the other way may have just begun
+    tw::kill(maskGroup); // even if the opacity is right: a fade the other way may have just begun
     if (maskGroup->opacity() == show)
         return;
     if (withTween)

@@ -23,7 +23,7 @@ class UI_Base;
 class UIPanelBase : public TapShield {
     Q_OBJECT
     REF(QQuickItem, mainGroup)     // what the panel shows; a tap on "close" in it closes the panel
-    REF_OPT(QQuickItem, maskGroup) // the dark behind it; a tap on its child "Mask" closes the panel
+    REF_OPT(QQuickItem, maskGroup) // the dark behind the panel; a tap on its child "Mask" closes the panel
     Q_PROPERTY(UIType uiType MEMBER uiType)
     Q_PROPERTY(bool needCycle MEMBER NeedCycle)
     Q_PROPERTY(bool autoChangeMaskAlphaWhenCovered MEMBER AutoChangeMaskAlphaWhenCovered)
@@ -32,29 +32,30 @@ class UIPanelBase : public TapShield {
     Q_PROPERTY(bool staysInSight MEMBER staysInSight)
     Q_PROPERTY(bool isDetour MEMBER isDetour)
 public:
-    // A new panel closes the popup or tip in front, unless it is a tip itself. It never closes a BASE panel.
+    // A new panel closes the popup or tip in front, unless the new one is a tip. It never closes a BASE panel.
     enum UIType { BASE, Popup, Tip };
     Q_ENUM(UIType)
 
     UIType uiType = BASE;
-    bool NeedCycle = false;                     // once hidden, it is kept for the next time
-    bool AutoChangeMaskAlphaWhenCovered = true; // its dark goes while another panel's is there
-    bool opensQuietly = false;                  // it has a sound of its own
+    bool NeedCycle = false;                     // a hidden panel is kept for the next time
+    bool AutoChangeMaskAlphaWhenCovered = true; // the panel's dark goes while another one's is there
+    bool opensQuietly = false;                  // the panel has an opening sound of its own
     bool isUndisturbed = false;                 // a screen with a game against the clock: what opens by itself waits
-    bool staysInSight = false;                  // no other panel covers or closes it
-    bool isDetour = false;                      // it closes none: the player comes back to the popup in front
+    bool staysInSight = false;                  // no other panel covers or closes this one
+    bool isDetour = false;                      // closes no other panel: the player comes back to the popup in front
 
-    virtual void OnInitUI(); // once, with the first request
+    virtual void OnInitUI(); // called once, with the first request
     virtual Steps OnShowUI();
     virtual Steps OnHideUI();
-    virtual void OnBackKey() {} // the phone's, while it stands in front
+    virtual void OnBackKey() {} // called for the phone's back key while the panel is in front
 
     bool IsCovered() const { return m_isCovered; } // by another panel
     void Close();
     void SetBgCloseBtnEnable(bool enable);
 
-    UIRequest UIPanelData; // what it shows
-    // As the kind of request that this panel needs. Who was asked for by its name alone goes away again: never null.
+    UIRequest UIPanelData; // the request that the panel shows
+    // UIPanelData as the kind of request that this panel needs. Never null: a panel that was asked for by its name
+    // alone closes here.
     template <class Data> Data* data()
     {
         if (auto* own = dynamic_cast<Data*>(UIPanelData.get()))
@@ -63,10 +64,10 @@ public:
     }
 
 protected:
-    // They start the actions of all UI_Base in the panel.
-    virtual double ShowTween();                          // how long the longest takes
-    virtual Steps HideTween();                           // until the longest has ended
-    bool CoversOthers() const { return m_coversOthers; } // else it lies on them, and they are in sight
+    // Both start the motions of all UI_Base in the panel.
+    virtual double ShowTween();                          // gives the seconds that the longest takes
+    virtual Steps HideTween();                           // ends with the longest
+    bool CoversOthers() const { return m_coversOthers; } // false: panels below stay in sight
 
 private:
     friend class UISystem;
@@ -74,26 +75,26 @@ private:
 
     [[noreturn]] void Refuse();
     void SetState(State state);
-    void SetCovered(bool covered); // by another panel: it stays open and shows nothing
+    void SetCovered(bool covered); // covered by another panel, this one stays open and shows nothing
     void SetMainGroupAlpha(bool show);
     void SetMaskGroupAlpha(bool show, bool withTween);
     bool IsMaskToCome();
     double RunActions(double (UI_Base::*run)(bool));
     Steps HideTemp();
-    void ResetScale(); // an action may have left it smaller
+    void ResetScale(); // a motion may have left the panel smaller
     void StopSteps();
 
-    bool IsAboutToClose() const; // a finger is on its cross, or on the dark behind it
-    bool SetStill(bool still);   // true: it has just become one picture
+    bool IsAboutToClose() const; // a finger is on the panel's cross, or on the dark behind it
+    bool SetStill(bool still);   // draws the panel as one picture; true: it has just become one
 
     State m_state = Idle;
-    bool m_isLeft = false;   // by the finger that is on the dark behind it
-    double m_movesUntil = 0; // of the loop's unscaled time
-    bool m_isWanted = true;  // the player asked for it: it takes touches at once
+    bool m_isLeft = false;   // the finger that is on the dark may close the panel
+    double m_movesUntil = 0; // by the loop's unscaledTime
+    bool m_isWanted = true;  // the player asked for the panel: it takes touches at once
     bool m_isInit = false, m_isCovered = false, m_coversOthers = true;
-    quint64 m_maskAsked = 0; // the frame
+    quint64 m_maskAsked = 0; // the frame in which the dark was first needed
     bool m_isMaskThere = false;
-    QSizeF m_stillSize; // while it is one picture
+    QSizeF m_stillSize; // the panel's size while it is drawn as one picture; empty: it isn't
     QPointer<TouchItem> m_cross, m_bgCloseBtn;
     RunPtr m_steps;
 };

@@ -15,7 +15,7 @@ class UIPanelBase;
 
 enum class UIShowLayer { None, MainMenu, Normal, Popup, TopResouce, TopPopup, Dialog, Loading, Top }; // back to front
 
-// The menu and the boards. All else opens in front of them, and they stay as they are.
+// True for the menu and the boards. All other panels open in front of them, and leave them as they are.
 constexpr bool IsScreen(UIShowLayer layer) { return layer == UIShowLayer::MainMenu || layer == UIShowLayer::Normal; }
 
 struct UIPanelDataBase {
@@ -24,10 +24,10 @@ struct UIPanelDataBase {
     UIPanelDataBase(const QString& prefabName, UIShowLayer layer) : UIPrefabName(prefabName), layer(layer) {}
     virtual ~UIPanelDataBase() = default;
 
-    QString UIPrefabName; // of the template, and of the panel's class
+    QString UIPrefabName; // the name of the template, and of the panel's class
     UIShowLayer layer;
     QString DataUniqueID = "default";
-    double pause = 0; // what opens by itself comes after so many seconds without a finger
+    double pause = 0; // seconds without a touch before the panel opens by itself
     CallBack ShowStartCallBack, ShowEndCallBack, HideStartCallBack, HideEndCallBack;
 
     // While a request is being shown, another one with the same id is dropped.

@@ -16,7 +16,7 @@ struct UIPanelData_LoginTip : UIPanelDataBase {
     {
     }
     QString titleStr, bodyStr, btnStr;
-    std::function<void()> OkCB; // only for the button, not when the panel is closed otherwise
+    std::function<void()> OkCB; // called for the button only, not when the panel is closed otherwise
 };
 
 class UIPanel_LoginTip : public UIPanelBase {

@@ -19,7 +19,7 @@ Steps UIPanel_TransitionAnimation::TransitionAnimationDown(QString dress)
 {
     if (!needTween)
         co_return;
-    if (!isVisible()) { // else it keeps what it has on
+    if (!isVisible()) { // a curtain that is in sight keeps what it wears
         Wear(dress);
         transitionAnimation->setY(-transitionAnimation->height());
     }
@@ -36,7 +36,7 @@ Steps UIPanel_TransitionAnimation::TransitionAnimationUp()
     const double above = -transitionAnimation->height();
     Move(above);
     co_await untilThere;
-    setVisible(transitionAnimation->y() > above + 1); // it may be on its way down again
+    setVisible(transitionAnimation->y() > above + 1); // the curtain may be on its way down again
 }
 
 void UIPanel_TransitionAnimation::Move(double to)

@@ -8,7 +8,7 @@ UIPanel_TransitionAnimation {
     visible: false
     anchors.fill: parent
 
-    TouchItem { anchors.fill: parent } // what is on its way out can't be touched
+    TouchItem { anchors.fill: parent } // the screen that is on its way out can't be touched
     TouchItem {
         id: sheet
         width: parent.width

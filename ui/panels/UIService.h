@@ -22,7 +22,7 @@ public:
 
     void Open(Type type, const UIDataBase& request);
     void Close(Type type, const UIDataBase& request);
-    void HideAllUI(); // the popups
+    void HideAllUI(); // closes all popups
 
 private:
     QHash<Type, QPointer<AUILayer>> m_layers;

@@ -17,7 +17,7 @@ static void translate(QQuickItem* item)
     };
     for (const char* part : { "title", "sub", "hint", "note", "whyNot" })
         sayAnew(part);
-    if (item->inherits("UiField") || item->property("isByPlayer").toBool()) // players' own words
+    if (item->inherits("UiField") || item->property("isByPlayer").toBool()) // players' own words stay
         return;
     sayAnew("text");
     for (auto* child : item->childItems())
@@ -30,7 +30,7 @@ void UISystem::onCreated()
     connect(Curtain(), &QQuickItem::visibleChanged, this, &UISystem::CheckFreeze);
     LanguageManager::OnLanguageChangeFinishEvent().listen(this, [this] {
         ForgetKept();
-        translate(m_root); // above many panels the way to the settings is in sight: those go on where they are
+        translate(m_root); // the settings can be opened over many panels, which then go on in the new language
     });
 }
 
@@ -121,7 +121,7 @@ void UISystem::AddToWaitShowList(const UIRequest& request)
             ? std::any_of(shows.begin(), shows.end(), [&](auto& s) { return s->id == request->UIUniqueID(); })
             : isSame(m_waiting.first()))
         return;
-    if (IsNameOnly(*request) && TryGetUIOnlyOpen(request->UIPrefabName)) // he was faster
+    if (IsNameOnly(*request) && TryGetUIOnlyOpen(request->UIPrefabName)) // the player has opened it already
         return;
     m_waiting << request;
     TryShowWaitShowUI();
@@ -131,8 +131,8 @@ void UISystem::TryShowWaitShowUI()
 {
     const auto* front = Front();
     const bool isFree = !front || (Open().size() == 1 && IsScreen(layerOf(front)) && !front->isUndisturbed);
-    const auto isCalm = [&] { return stage().sinceTouch() > m_waiting.first()->pause; }; // nobody is in a move
-    // Not under the awning, where nobody sees it come.
+    const auto isCalm = [&] { return stage().sinceTouch() > m_waiting.first()->pause; }; // the player is in no move
+    // Not under the awning, where nobody sees the panel come.
     if (!m_waiting.isEmpty() && isFree && isCalm() && !Curtain()->isVisible() && !HasInShowingUI()
         && !UI_TutorManager::Instance().IsTutoring())
         ShowUI(m_waiting.takeFirst());
@@ -194,7 +194,8 @@ bool UISystem::Arrange()
                 leaves |= isCovered;
                 panel->SetCovered(isCovered);
             }
-            panel->setEnabled(!isCovered || comes); // until the new panel is there, it keeps touches from what is below
+            // Until the new panel is there, this one keeps touches from what is below.
+            panel->setEnabled(!isCovered || comes);
         }
         isCovered |= panel->m_coversOthers;
     }
@@ -202,9 +203,9 @@ bool UISystem::Arrange()
     return leaves;
 }
 
-void UISystem::FadeMasks() // one at a time, or the screen would go black
+void UISystem::FadeMasks() // one panel's dark at a time, or the screen would go black
 {
-    bool isBehind = false; // what still comes brings its own dark: until then the last one stays
+    bool isBehind = false; // a panel that still comes brings its own dark: until then the last one stays
     m_isMaskToCome = false;
     for (auto* panel : Open()) {
         const bool isGoing = panel->m_state == UIPanelBase::Going;
@@ -218,11 +219,11 @@ void UISystem::FadeMasks() // one at a time, or the screen would go black
     }
 }
 
-// While a panel moves, it and the screen behind it are one picture each: then even a weak phone keeps up. To make one takes
-// long, so there is one in a frame, and the screen's is there as soon as a finger is about to close the panel.
+// While a panel moves, it and the screen behind it are one picture each: then even a weak phone keeps up. To make one
+// takes long, so there is one in a frame, and the screen's is there as soon as a finger is about to close the panel.
 void UISystem::onLate(double)
 {
-    if (m_open.removeAll(nullptr)) // somebody destroyed one
+    if (m_open.removeAll(nullptr)) // a panel was destroyed without HideUI()
         Settle();
     if (m_isMaskToCome)
         FadeMasks();

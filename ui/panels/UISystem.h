@@ -2,8 +2,8 @@
 //
 //   UISystem::Instance().ShowUI(UIPanelData_Note("…"));
 //
-// The panel in front covers those below: they stay open, and come back when it is gone. Whatever is opened and closed in
-// whatever order, at the end the front panel is to be seen and takes the touches.
+// The panel in front covers those below: they stay open, and come back when it is gone. Whatever is opened and closed
+// in whatever order, at the end the front panel is to be seen and takes the touches.
 #pragma once
 #include "engine/run/Service.h"
 #include "ui/panels/UIPanelBase.h"
@@ -13,18 +13,19 @@ class UIPanel_TransitionAnimation;
 struct UIShowOptions {
     using CallBack = std::function<void()>;
 
-    bool CanSameAsLast = false; // also while the same request is on its way
+    bool CanSameAsLast = false; // opens even while the same request is being shown
     bool skipHide = false;      // covers no other panel
     CallBack startCB, endCB;    // neither is called where the panel can't be made
 };
 
-struct UIChangeOptions { // from one screen to another
+struct UIChangeOptions { // how ChangeScreen goes from one screen to another
     using CallBack = std::function<void()>;
 
     QString dress;   // a template that the curtain wears in place of the awning
-    CallBack downCB; // nobody sees the old screen any more
-    CallBack
-        standsCB; // the new one stands, or the menu where it can't be made. What this opens comes behind the curtain, too
+    CallBack downCB; // called when the curtain hides the old screen
+    // Called when the new screen stands, or the menu if that screen can't be made. Panels that this opens come behind
+    // the curtain, too.
+    CallBack standsCB;
 };
 
 class UISystem : public Service {
@@ -42,12 +43,12 @@ public:
         ShowUI(std::make_shared<Data>(std::move(request)), options);
     }
     void HideUI(UIPanelBase* panel, const CallBack& startCB = {}, const CallBack& endCB = {});
-    // The front one, or one that is still to come.
+    // Hides the front panel of that name, or one that is still to come.
     void HideUI(const QString& prefabName, const CallBack& startCB = {}, const CallBack& endCB = {});
-    void HideAllUI(); // but the menu, the boards, the loading screen and what stays in sight
+    void HideAllUI(); // all but the menu, the boards, the loading screen and what stays in sight
 
-    // For what opens by itself: shown once nothing but the menu or the board is open, and no finger is down. A panel
-    // that brings nothing but itself waits no more once the player has opened it himself.
+    // For panels that open by themselves: shown once nothing but the menu or the board is open, and no finger is down.
+    // A request that is no more than a name is dropped once the player has opened that panel.
     void AddToWaitShowList(const UIRequest& request);
     template <std::derived_from<UIPanelDataBase> Data> void AddToWaitShowList(Data request)
     {
@@ -56,7 +57,7 @@ public:
     void TryShowWaitShowUI();
 
     // Open panels by the name of their template, the front one first; null where there is none.
-    template <class T = UIPanelBase> T* TryGetUI(const QString& prefabName) const // also those of the screen's frame
+    template <class T = UIPanelBase> T* TryGetUI(const QString& prefabName) const // AddResident() panels, too
     {
         auto* panel = qobject_cast<T*>(m_residents.value(prefabName).get());
         return panel ? panel : TryGetUIOnlyOpen<T>(prefabName);
@@ -78,69 +79,69 @@ public:
         return qobject_cast<T*>(IsFirst(prefabName) ? Front() : nullptr);
     }
 
-    void PressBack(); // the phone's key
+    void PressBack(); // called for the phone's back key
 
     bool HasInShowingUI() const; // a panel is on its way
-    bool HasUIInShow() const;    // that, or more is open than the menu
-    bool HasUI() const;          // that, or one waits
+    bool HasUIInShow() const;    // a panel is on its way, or more is open than the menu
+    bool HasUI() const;          // HasUIInShow(), or a panel waits
     bool HasWaiting() const { return !m_waiting.isEmpty(); }
     bool IsOnlyShowMainMenuUI() const;
     bool IsBaseUI(const QString& prefabName) const; // an open screen: the menu or a board
-    bool IsBaseUIFirst() const;                     // one of them stands in front
+    bool IsBaseUIFirst() const;                     // the menu or a board stands in front
 
     // An awning comes down over the screen and goes up again.
     void TransitionAnimationDown(const CallBack& finishCB = {});
     void TransitionAnimationUp(const CallBack& finishCB = {});
     UIPanel_TransitionAnimation* Curtain() const;
-    // Behind it, that one takes the place of the menu and every board.
+    // Behind the curtain, `screen` takes the place of the menu and every board.
     void ChangeScreen(const UIRequest& screen, const UIChangeOptions& options = {});
     template <std::derived_from<UIPanelDataBase> Data>
     void ChangeScreen(Data screen, const UIChangeOptions& options = {})
     {
         ChangeScreen(std::make_shared<Data>(std::move(screen)), options);
     }
-    void HideMergeUIAndShowMain(const UIChangeOptions& options = {}); // the menu does
+    void HideMergeUIAndShowMain(const UIChangeOptions& options = {}); // ChangeScreen() to the menu
     void ShowTopResource();                                           // the bar with energy, coins and gems
     void HideTopResource();
 
     QQuickItem* GetUIParent(UIShowLayer layer) const;
-    // Part of the screen's frame: never made or destroyed.
+    // For panels that are part of the screen's frame: UISystem never makes or destroys them.
     void AddResident(const QString& prefabName, UIPanelBase* panel);
 
 private:
     struct Show { // from the request until the panel stands
         QString name, id;
         UIShowLayer layer;
-        bool covers;         // only until the panel is there and does so itself
-        bool isWanted;       // by a tap on a button, or it is a screen
-        bool isOver = false; // it was hidden meanwhile
+        bool covers;         // covers the panels below until the new one is there and does so itself
+        bool isWanted;       // asked for by a tap on a button, or a screen
+        bool isOver = false; // the panel stands, or was hidden meanwhile
         QPointer<UIPanelBase> panel;
     };
-    using ShowPtr = std::shared_ptr<Show>; // kept by its sequence alone, so that it ends however that ends
+    using ShowPtr = std::shared_ptr<Show>; // held by ShowSteps alone, so that it ends with those steps in any case
 
     Steps ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show);
-    static void Prepare(
-        UIPanelBase& panel, const UIRequest& request, const Show& show); // nothing of it is to be seen yet
+    // Gives the panel its request, and keeps it invisible for now.
+    static void Prepare(UIPanelBase& panel, const UIRequest& request, const Show& show);
     void PutInFront(UIPanelBase& panel);
     Steps HideSteps(QPointer<UIPanelBase> panel, CallBack startCB, CallBack endCB);
     QList<ShowPtr> Shows() const;
     ShowPtr ShowOf(const QString& prefabName) const;
-    QString NameOn(UIShowLayer layer) const; // of a panel that is open there, or still to come; empty: none
-    void Settle();                           // after a panel has gone or stayed away without a word
+    QString NameOn(UIShowLayer layer) const; // the panel that is open there, or still to come; empty: none
+    void Settle();                           // called when a panel was destroyed, or can't be made
     UIPanelBase* GetOrCreateUI(const UIPanelDataBase& request);
     void CycleOrDestoryUI(UIPanelBase* panel);
-    void ForgetKept(); // they speak another language: the next ones are made anew
+    void ForgetKept(); // for a new language: hidden panels still speak the old one
     void ReplaceFront(const UIPanelBase* by);
     static bool IsNeverCovered(const UIPanelBase* panel);
     UIPanelBase* TopBar() const; // null before the game has one
     bool HasScreen() const;      // the menu or a board stands, or comes
     Steps ToScreen(UIRequest screen, UIChangeOptions options);
-    bool Stands() const; // nothing is on its way, nor still moves in
-    bool Arrange();      // covers and uncovers; whether a panel has to leave first
+    bool Stands() const; // no panel is on its way, or still moves in
+    bool Arrange();      // covers and uncovers panels; true: one has to leave first
     void FadeMasks();
     void CheckFreeze();
 
-    static bool IsNameOnly(const UIPanelDataBase& request); // it brings nothing, and nobody waits for its end
+    static bool IsNameOnly(const UIPanelDataBase& request); // no data, and no callbacks
     QList<UIPanelBase*> Open() const;                       // the front one first
     QList<UIPanelBase*> Open(const QStringList& prefabNames) const;
     UIPanelBase* Front() const { return Open().value(0); }
@@ -148,10 +149,10 @@ private:
 
     QPointer<QQuickItem> m_root;
     QList<QPointer<UIPanelBase>> m_open; // the front one last
-    bool m_isMaskToCome = false;         // of one of them
+    bool m_isMaskToCome = false;         // a panel's dark isn't painted yet
     QList<std::weak_ptr<Show>> m_shows;
     QList<UIRequest> m_waiting;
     int m_repeats = 0;
     QHash<QString, QPointer<UIPanelBase>> m_residents;
-    QHash<QString, QList<QPointer<UIPanelBase>>> m_kept; // hidden ones, by name, the oldest first
+    QHash<QString, QList<QPointer<UIPanelBase>>> m_kept; // hidden panels for the next time, by name, the oldest first
 };

@@ -60,14 +60,14 @@ Steps UISystem::ToScreen(UIRequest screen, UIChangeOptions options)
         guard("downCB", options.downCB);
     const UIRequest home = std::make_shared<UIPanelData_MainMenu>();
     QList<UIShowLayer> others { UIShowLayer::Normal };
-    if (screen->UIPrefabName != home->UIPrefabName) // which stays as it is, if it is there
+    if (screen->UIPrefabName != home->UIPrefabName) // if it is the menu, an open one stays
         others << UIShowLayer::MainMenu;
     for (const auto layer : others)
-        for (QString old; !(old = NameOn(layer)).isEmpty();) { // there may be two, or one on its way
+        for (QString old; !(old = NameOn(layer)).isEmpty();) { // a layer may have two panels, or one on its way
             HideUI(old);
             co_await WaitFrame {};
         }
-    for (const auto& next : QList { screen, home }) // the menu, too, where the other one can't be made
+    for (const auto& next : QList { screen, home }) // the menu comes if the new screen can't be made
         if (!HasScreen()) {
             ShowUI(next);
             co_await WaitUntil { [&] { return !ShowOf(next->UIPrefabName); } };
@@ -100,6 +100,6 @@ void UISystem::ShowTopResource()
     if (!bar || bar->isVisible())
         return;
     bar->setVisible(true);
-    for (const char* currency : { "Coins", "Energy", "Gems" }) // what changed meanwhile, it did not hear
+    for (const char* currency : { "Coins", "Energy", "Gems" }) // a hidden bar doesn't hear of changes
         UI_Manager::InvokeRefreshEvent({}, QString("RefreshCurrency_") + currency);
 }

@@ -59,7 +59,7 @@ void UISystem::ShowUI(const UIRequest& request, const UIShowOptions& options)
         if (other->id == id)
             return;
     const bool isScreen = IsScreen(request->layer), isTapped = lastClick().time == loop().unscaledTime;
-    if (isTapped) // what he opens himself needn't open by itself any more
+    if (isTapped) // what the player opens needn't open by itself any more
         m_waiting.removeIf([&](auto& other) { return other->UIUniqueID() == id && IsNameOnly(*other); });
     const auto show = std::make_shared<Show>(
         request->UIPrefabName, id, request->layer, !options.skipHide && !isScreen, isTapped || isScreen);
@@ -80,7 +80,7 @@ void UISystem::Prepare(UIPanelBase& panel, const UIRequest& request, const Show&
 
 void UISystem::PutInFront(UIPanelBase& panel)
 {
-    // A popup may have opened while its screen was still on the way: that takes its place behind it.
+    // A popup may have opened while its screen was still on the way: the screen then takes its place behind the popup.
     const auto layer = panel.UIPanelData->layer;
     const auto isInFront = [&](const auto& other) {
         return other
@@ -94,7 +94,7 @@ void UISystem::PutInFront(UIPanelBase& panel)
     TextTipSystem::Instance().HideTip();
     panel.setVisible(true);
     panel.setEnabled(true);
-    panel.m_movesUntil = loop().unscaledTime + .6; // until its actions tell: it begins to move as one picture
+    panel.m_movesUntil = loop().unscaledTime + .6; // a guess until ShowTween() tells: the panel moves as one picture
     Arrange();
 }
 
@@ -107,7 +107,7 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
 
     const QPointer<UIPanelBase> panel = GetOrCreateUI(*request);
     const auto isOver = [&] {
-        if (!panel && !std::exchange(show->isOver, true)) // it can't be made, or was destroyed: as if nobody had asked
+        if (!panel && !std::exchange(show->isOver, true)) // can't be made, or was destroyed: as if nobody had asked
             Settle();
         return show->isOver;
     };
@@ -126,7 +126,7 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
 
     show->covers = false;
     if (!IsScreen(request->layer))
-        ReplaceFront(panel); // not before: its dark stays until the new one comes
+        ReplaceFront(panel); // only now: the old panel's dark stays until the new one comes
     PutInFront(*panel);
     tell(request->ShowStartCallBack, panel.data());
     if (isOver())
@@ -138,7 +138,7 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
         steps->stop();
         co_return;
     }
-    if (steps->state == Run::Stopped) // by a fault
+    if (steps->state == Run::Stopped) // a fault in OnShowUI: the panel is shown as it is
         panel->SetMainGroupAlpha(true);
     panel->SetState(UIPanelBase::Shown);
     show->isOver = true;
@@ -155,7 +155,7 @@ void UISystem::HideUI(const QString& prefabName, const CallBack& startCB, const 
     auto* panel = TryGetUIOnlyOpen(prefabName);
     if (!panel || panel->m_state == UIPanelBase::Going)
         if (const auto show = ShowOf(prefabName)) {
-            if (!show->panel) { // nothing was made yet
+            if (!show->panel) { // the panel wasn't made yet
                 show->isOver = true;
                 tell(startCB);
                 tell(endCB);
@@ -207,7 +207,7 @@ Steps UISystem::HideSteps(QPointer<UIPanelBase> panel, CallBack startCB, CallBac
     tell(endCB);
     TryShowWaitShowUI();
     if (auto* next = Front()) {
-        next->setEnabled(true); // nothing of it can be hit yet, but it keeps touches from what is below
+        next->setEnabled(true); // its buttons take no taps yet, but it keeps touches from what is below
         co_await WaitSeconds { untilBack, true };
     }
     Arrange();

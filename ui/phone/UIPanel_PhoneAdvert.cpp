@@ -5,7 +5,7 @@ REGISTER(UIPanel_PhoneAdvert)
 void UIPanel_PhoneAdvert::onCreated()
 {
     const auto close = [this] {
-        constexpr double unseen = .7; // such a tap was meant for the game
+        constexpr double unseen = .7; // seconds: an earlier tap was meant for the game
         if (onAnswer && watched() > unseen)
             std::exchange(onAnswer, {})(watched() >= seconds());
     };

@@ -2,7 +2,8 @@ import QtQuick
 import Vantorel
 import "."
 
-// At the foot of the screen it is as high as the game was told; in the game's own strip it fills that.
+// The phone's banner with an advert. At the foot of the screen it is as high as the game was told; where the game has a
+// strip for it, it fills that.
 Item {
     readonly property bool isAtFoot: parent.height > 1000
     anchors {

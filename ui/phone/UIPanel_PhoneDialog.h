@@ -12,7 +12,7 @@ class UIPanel_PhoneDialog : public Node {
     LOOK(QString, picture, SetPicture)
     LOOK(QString, heading, SetHeading)
     LOOK(QString, text, SetText)
-    LOOK(QString, yes, SetYes) // on the buttons; an empty one isn't there
+    LOOK(QString, yes, SetYes) // texts of the buttons; one without a text isn't shown
     LOOK(QString, no, SetNo)
     LOOK(bool, asksName, SetAsksName) // with a line to write in
     REF(UiPopup, popup)
@@ -20,7 +20,7 @@ class UIPanel_PhoneDialog : public Node {
     REF(UiButton, refuse)
     REF(UiField, field)
 public:
-    std::function<void(bool yes, const QString& name)> onAnswer; // once
+    std::function<void(bool yes, const QString& name)> onAnswer; // called once
     void Open(const QString& name = {});
 
     void onCreated() override;

@@ -9,7 +9,7 @@
 
 REGISTER(SheetBoard)
 
-// From the left, row by row; "+" is a locked one, "#" a box, "!" a wanted one.
+// The items at the start, from the left, row by row. "+": locked; "#": a box; "!": wanted by an order.
 static const QStringList start { "#", "+Candy_3", "Desserts_2", "Desserts_1", "+Lamp_2", "#", //
     "Tulip_2", "Candy_1", "Blender_4", "", "!Desserts_4", "+Bakery_5",                        //
     "", "Candy_2", "", "Dairy_1", "", "Fruit_4",                                              //

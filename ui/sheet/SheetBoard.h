@@ -33,7 +33,7 @@ private:
     };
     struct Place {
         UiCell* cell;
-        QString key; // of the item there
+        QString key; // the item there; empty: none
     };
     void ReadItems();
     void SetUpCells();

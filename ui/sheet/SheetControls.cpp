@@ -55,7 +55,7 @@ void SheetControls::onCreated()
     send->onClick = [this] { Send(); };
 }
 
-void SheetControls::onEnabled() { send->SetWaiting(false); } // nobody waited while the page was turned
+void SheetControls::onEnabled() { send->SetWaiting(false); } // nobody waits any more after having turned the page
 
 void SheetControls::TakeStep()
 {

@@ -32,7 +32,7 @@ SheetHome {
     Flickable {
         anchors {
             fill: parent
-            bottomMargin: 162 // the bar covers it
+            bottomMargin: 162 // the tab bar lies there
         }
         contentHeight: 1060
         interactive: contentHeight > height

@@ -33,7 +33,7 @@ void SheetQuestion::Keep()
         return;
     }
     UiTip::Say(cook, m_sold ? "Here is your cake again." : "Good. Somebody has a birthday tomorrow.");
-    tw::kill(cook, true); // it stands on the ground again
+    tw::kill(cook, true); // true: a cook who still hops lands first
     const auto hop = tw::sequence();
     hop->append(tw::y(cook, cook->y() - 24, .14)).append(tw::y(cook, cook->y(), .24, QEasingCurve::OutBounce));
     tw::play(hop, cook);

@@ -5,7 +5,7 @@
 
 class SheetShop : public Node {
     Q_OBJECT
-    Q_PROPERTY(QList<QQuickItem*> goods MEMBER goods) // their price buttons
+    Q_PROPERTY(QList<QQuickItem*> goods MEMBER goods) // the price buttons of the goods
     REF(UiButton, gift)
 public:
     QList<QQuickItem*> goods;

@@ -58,11 +58,11 @@ void UIPanel_WidgetSheet::Turn(int page)
     m_page = page;
     motion::glide(this, pages, m_shown, page, .28, [this](double place) { ShowPages(place); });
     tabs->Choose(page);
-    tabs->SetBadge(page, {}); // it has been seen
+    tabs->SetBadge(page, {}); // the page has been seen
     ShowBar(page == homePage);
 }
 
-void UIPanel_WidgetSheet::ShowPages(double place) // they lie side by side
+void UIPanel_WidgetSheet::ShowPages(double place) // the pages lie side by side
 {
     m_shown = place;
     for (double away = -place; auto* page : pages->childItems()) {

@@ -39,5 +39,5 @@ private:
     void Double();
     void ShowPrizes();
     int m_page = 0, m_times = 1;
-    double m_shown = 0; // page; between two of them while it turns
+    double m_shown = 0; // the page in sight; a fraction while the pages turn
 };

@@ -1,4 +1,4 @@
-// Lets the player watch something.
+// A step that only waits, so that the player can watch something.
 #pragma once
 #include "ui/tutorial/UI_TutorData.h"
 

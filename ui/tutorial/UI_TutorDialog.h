@@ -9,7 +9,7 @@ class UI_TutorDialog : public Node {
     REF(UiText, dialogText)
 public:
     using Node::Node;
-    void Say(const QString& key); // empty: nothing
+    void Say(const QString& key); // empty: hides the speech
 
 private:
     QString m_key;

@@ -7,7 +7,7 @@ UI_TutorDialog {
     width: 960
     height: 230
 
-    TouchItem { anchors.fill: parent } // nobody sees what lies under it
+    TouchItem { anchors.fill: parent } // nobody sees what lies under the speech, so it can't be tapped
     UiCard {
         x: 110
         y: 20

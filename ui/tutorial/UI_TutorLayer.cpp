@@ -5,7 +5,7 @@
 
 REGISTER(UI_TutorLayer)
 
-constexpr double rim = 12, corner = 34; // of a window around its thing
+constexpr double rim = 12, corner = 34; // of a lit window around its thing, in canvas units
 
 void UI_TutorLayer::onCreated()
 {
@@ -13,15 +13,15 @@ void UI_TutorLayer::onCreated()
         if (const auto tapped = onTap)
             tapped();
     };
-    // Whoever taps on and on, or drags what can't be dragged, is shown where to touch. The hand finishes its way: it is
-    // what he has to see.
+    // A player who taps on and on, or drags what can't be dragged, is shown where to touch: the windows close in anew.
+    // The hand finishes its way, since that is what the player has to see.
     maskLayer->onPress = [this](QPointF) {
         if (!onTap)
             m_closed = std::max(m_since, 0.);
     };
 }
 
-constexpr double afterglow = .6; // seconds
+constexpr double afterglow = .6; // seconds in which the last step's windows stay
 
 void UI_TutorLayer::Show(const UI_TutorAtomBaseData* step)
 {
@@ -45,7 +45,7 @@ void UI_TutorLayer::SetDark(bool dark, double seconds)
     tw::play(tw::fade(night, dark, seconds), night)->unscaled = true;
 }
 
-// At once the player has the screen to himself; the dark stays until what comes has brought its own.
+// The player can touch the screen at once; the dark fades slowly, until the panel that comes has brought its own.
 void UI_TutorLayer::MakeRoom()
 {
     setEnabled(false);
@@ -57,7 +57,7 @@ void UI_TutorLayer::MakeRoom()
 void UI_TutorLayer::ComeBack()
 {
     tw::kill(this);
-    night->setOpacity(isVisible() ? night->opacity() * opacity() : 0); // one lesson may lead to the next
+    night->setOpacity(isVisible() ? night->opacity() * opacity() : 0); // the last lesson's dark may still be there
     setEnabled(true);
     setOpacity(1);
     setVisible(true);
@@ -86,7 +86,7 @@ void UI_TutorLayer::Follow(bool isHere, const QList<TutorLight>& lights)
 
 static double between(double time, double from, double to) { return std::clamp((time - from) / (to - from), 0., 1.); }
 
-// What the player has just done is to be seen: what came of it lies outside of the windows, too.
+// Makes the dark lighter for a moment: what came of the player's last step may lie outside of the windows.
 void UI_TutorLayer::Glow()
 {
     const double light = between(m_since, -afterglow, .12 - afterglow) - between(m_since, -.2, 0);
@@ -134,13 +134,13 @@ void UI_TutorLayer::MoveHand(const QList<TutorLight>& lights)
     loop().expect(1 / 30.); // the hand glides also for those who only watch
     QPointF tip = touch->place.center() + QPointF(0, touch->place.height() / 8);
     double light = between(m_since, .2, .4);
-    if (goal) { // it shows the whole way, over and over
+    if (goal) { // the hand shows the whole way, over and over
         const double time = std::fmod(m_since, 1.9);
         const QEasingCurve ease(QEasingCurve::InOutSine);
         tip += (goal->place.center() - tip) * ease.valueForProgress(between(time, .4, 1.4));
         light = between(time, .1, .4) - between(time, 1.4, 1.7);
     }
-    const bool isLow = tip.y() + hand->height() > height(); // then it comes from above
+    const bool isLow = tip.y() + hand->height() > height(); // no room below: the hand comes from above
     const double away = goal ? 0 : 14 + 14 * std::cos(m_since * 2 * M_PI / .9);
     hand->setOpacity(light);
     hand->setRotation(isLow ? 160 : -20);
@@ -149,13 +149,13 @@ void UI_TutorLayer::MoveHand(const QList<TutorLight>& lights)
 
 void UI_TutorLayer::PlaceDialog(const QList<TutorLight>& lights)
 {
-    constexpr double gap = 190; // for the hand, and what comes out of an item lands there
+    constexpr double gap = 190; // room for the hand, and for what comes out of an item
     QRectF lit;
     for (const auto& light : lights)
         lit |= light.place;
     const double top = stage().safeArea().top() + 20, foot = height() - dialog->height() - 20;
     const double above = lit.top() - gap - dialog->height(), below = lit.bottom() + gap;
-    const bool isPopup = !UISystem::Instance().IsBaseUI(m_window); // it tells above its buttons what they are for
+    const bool isPopup = !UISystem::Instance().IsBaseUI(m_window); // a popup tells above its buttons what they are for
     const bool isBelow = below <= foot && (isPopup || above - top < foot - below);
     const double y = lit.isEmpty() ? foot / 2 : isBelow ? below : isPopup ? top : above;
     dialog->setPosition({ (width() - dialog->width()) / 2, std::clamp(y, top, foot) });

@@ -1,5 +1,5 @@
-// What the lessons draw: a hand that points, and the guide's speech. A dark step has a sheet, too, with lit windows for what it
-// is about, and only that can be touched. Whatever moves below, they move with it.
+// What the lessons draw: a hand that points, and the guide's speech. A dark step has a sheet, too, with lit windows for
+// what the step is about, and only that can be touched. Hand and windows follow whatever moves below.
 #pragma once
 #include "engine/drawing/Dimmer.h"
 #include "ui/tutorial/UI_TutorData.h"
@@ -19,7 +19,7 @@ public:
 
     void Show(const UI_TutorAtomBaseData* step); // null: the lesson is over
     void Follow(bool isHere, const QList<TutorLight>& lights);
-    std::function<void()> onTap; // on the dark
+    std::function<void()> onTap; // called for a tap on the dark
 
 signals:
     void ringCountChanged();
@@ -37,7 +37,7 @@ private:
     int m_ringCount = 0;
     QList<TutorLight> m_lit;
     bool m_isDark = false;
-    double m_since = 0;         // the step has been shown; below 0 its windows still show what the last one did
-    double m_closed = 0;        // then the windows began to close in on their things
-    QString m_speech, m_window; // of the step
+    double m_since = 0;         // seconds since the step began; below 0: the windows still show the last step's things
+    double m_closed = 0;        // m_since when the windows last began to close in on their things
+    QString m_speech, m_window; // of the step that is shown
 };

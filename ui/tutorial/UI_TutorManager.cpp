@@ -14,7 +14,7 @@ using Quelto::SaveUtils;
 
 constexpr double patience = 3; // seconds
 
-// Saved games have these; all others are called as their lesson.
+// The saved value that tells whether a lesson is known. These have names of their own, all others that of the lesson.
 static QString flagOf(const QString& lesson)
 {
     static const QHash<QString, QString> names {
@@ -43,7 +43,7 @@ static void reportBegin(const QString& lesson)
         "Tutorial_YurnBackPack", "Tutorial_YurnEndLevel", "Tutorial_YurnLevelReward1", "Tutorial_YurnLevelReward2",
         "Tutorial_YurnLevelChest1", "Tutorial_YurnLevelChest2", "Tutorial_YurnStarChest1", "Tutorial_YurnStarChest2",
         "Tutorial_GetEnergy", "Tutorial_YurnAdventure1", "Tutorial_YurnLeagueGuide" };
-    if (const auto step = retentionSteps.indexOf("Tutorial_" + lesson); step >= 0) // whatever its flag is called
+    if (const auto step = retentionSteps.indexOf("Tutorial_" + lesson); step >= 0) // the flag may have another name
         AnalyticsUtil::TrackRetentionStep(int(step) + 1, retentionSteps[step]);
 }
 
@@ -56,13 +56,14 @@ static bool isInFront(const QString& window)
     return window.isEmpty() || panels.IsFirstUI(window) || (isPartOfFrame && panels.IsBaseUIFirst());
 }
 
-// A lesson that waited behind another panel would hold up all others. Only the loading screen goes by itself.
+// True: the window is in front, or only behind the loading screen, which goes by itself. A lesson that waited behind
+// another panel would hold up all others.
 static bool isToBeSeen(const QString& window)
 {
     return isInFront(window) || (isOpen(window) && UISystem::Instance().IsFirstUI("UIPanel_Loading"));
 }
 
-// The nearest step from this one on that can be taught now, or else one before it. -1: none.
+// The nearest step from `from` on that can be taught now; if there is none, one before it; -1: none at all.
 static int firstPossible(const Json::Array& steps, int from)
 {
     const auto isPossible = [&](int at) {
@@ -97,7 +98,7 @@ bool UI_TutorManager::TeachOnce(const QString& name, CallBack endCallBack)
             const auto step = UI_TutorData::MakeStep(settings);
             return step && isToBeSeen(step->WindowName());
         };
-        if (reached > 0 && std::all_of(steps.begin(), steps.end(), isHere)) // what was left of it has been done since
+        if (reached > 0 && std::all_of(steps.begin(), steps.end(), isHere)) // the player has done the rest unaided
             SaveUtils::SetBool(flagOf(name), true);
         return false;
     }
@@ -121,7 +122,7 @@ bool UI_TutorManager::RunTutorWithName(const QString& name, CallBack endCallBack
 bool UI_TutorManager::Begin(const QString& name, int at, CallBack endCallBack)
 {
     if (dynamic_cast<UI_TutorEnd*>(m_step.get()))
-        EndCurrentTutor(); // there was only the light left to fade in
+        EndCurrentTutor(); // the last lesson was over, but for the light that fades in
     if (isTutorClose || IsTutoring() || UI_TutorData::Steps(name).empty())
         return false;
     if (!m_layer)
@@ -157,7 +158,7 @@ void UI_TutorManager::Change(TutorStep step)
     curMergeClickPos = curMergeDragStartPos = curMergeDragEndPos = {};
     m_missing = m_seen = 0;
     const auto before = std::exchange(m_step, std::move(step));
-    loop().atEndOfFrame([before] {}); // it may be what called
+    loop().atEndOfFrame([before] {}); // keeps the old step for this frame: it may be the caller
     if (before && m_layer)
         before->OnEndTutor(*m_layer);
     if (m_layer)
@@ -189,7 +190,8 @@ void UI_TutorManager::CloseTutor()
 
 static int lastStepOf(const QString& lesson) { return int(UI_TutorData::Steps(lesson).size()) - 1; }
 
-// Whoever does something else has seen where it is. In the middle of a lesson there is more to come, and it waits for him.
+// True: the player has seen what the step shows, and does something else. In the middle of a lesson there is more to
+// come, and the step waits.
 bool UI_TutorManager::IsPassedBy() const
 {
     constexpr double untilSeen = 1;
@@ -204,18 +206,18 @@ void UI_TutorManager::onLate(double)
         return;
     const auto step = m_step;
     const QString window = step->WindowName();
-    const bool isThere // else it waits, and the player has the screen to himself
+    const bool isThere // if not, the lesson waits, and leaves the screen to the player
         = window.isEmpty() || (!UISystem::Instance().HasInShowingUI() && isInFront(window));
     if (isThere)
         step->OnTick();
     if (step != m_step || !m_layer)
         return;
-    if (IsPassedBy()) { // also by what covers it now
+    if (IsPassedBy()) { // even if a panel covers the lesson now
         m_index = lastStepOf(m_name);
         return GoNextTutor();
     }
     const auto lights = isThere ? step->Lights() : QList<TutorLight>();
-    const bool isElsewhere = !step->isDark && m_missing > patience / 10; // he has turned the page, say
+    const bool isElsewhere = !step->isDark && m_missing > patience / 10; // the player has turned the page, say
     m_layer->Follow(isThere && !isElsewhere, lights);
     const bool isLeft = !isOpen(window) && !UISystem::Instance().HasInShowingUI();
     const bool isMissing = isLeft || (isThere && !window.isEmpty() && lights.isEmpty());

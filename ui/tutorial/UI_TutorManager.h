@@ -19,24 +19,24 @@ public:
 
     bool IsTutoring() const { return m_step != nullptr; }
     bool IsTutoring(const QString& name) const { return IsTutoring() && name == m_name; }
-    bool IsBinding() const { return m_step && m_step->isDark; }              // only what it names can be touched
+    bool IsBinding() const { return m_step && m_step->isDark; }              // only what the step shows can be touched
     const UI_TutorAtomBaseData* CurrentStep() const { return m_step.get(); } // null: no lesson runs
-    bool IsWaiting() const;                                                  // behind another panel
+    bool IsWaiting() const;                                                  // the lesson waits behind another panel
 
-    // False: the player knows it, another lesson runs, there is none of that name, or nothing of it is to be seen now.
-    // The callback comes when the lesson has ended, however that was; then the next one may begin.
+    // False: the player knows the lesson, another one runs, there is none of that name, or nothing that it shows is in
+    // sight. The callback comes when the lesson has ended, however that was; then the next one may begin.
     bool TeachOnce(const QString& name, CallBack endCallBack = {});
-    bool RunTutorWithName(const QString& name, CallBack endCallBack = {}); // known or not
+    bool RunTutorWithName(const QString& name, CallBack endCallBack = {}); // even if the player knows the lesson
     static bool IsKnown(const QString& name);
-    static void SetKnown(const QString& name); // without having been taught
+    static void SetKnown(const QString& name); // as if the lesson had been taught
 
     void GoNextTutor();
     void EndCurrentTutor();
-    void ForceEndTutor();                      // it isn't known yet
+    void ForceEndTutor();                      // the lesson isn't known yet, and may come again
     void CloseTutor();                         // no more lessons: another saved game is on its way
-    void OpenTutor() { isTutorClose = false; } // it didn't come
+    void OpenTutor() { isTutorClose = false; } // the other saved game didn't come
 
-    // What the board lets the player do meanwhile; (0, 0): nothing. A drag without an end leads into the storage.
+    // What a lesson lets the player do on the board; (0, 0): nothing. A drag without an end leads into the storage.
     Quelto::IntVector2 curMergeClickPos, curMergeDragStartPos, curMergeDragEndPos;
 
 private:
@@ -47,10 +47,10 @@ private:
     bool isTutorClose = false;
     QString m_name;
     int m_index = 0;
-    bool m_isSaved = false; // how far it has come
+    bool m_isSaved = false; // the game saves how far the lesson has come
     TutorStep m_step;
     QPointer<UI_TutorLayer> m_layer;
     CallBack mTutorEndAction_;
-    double m_missing = 0; // for so long what the step is about has not been there
-    double m_seen = 0;    // for so long it has
+    double m_missing = 0; // seconds for which the step's things haven't been in sight
+    double m_seen = 0;    // seconds for which they have been in sight
 };

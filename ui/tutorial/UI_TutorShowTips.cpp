@@ -13,13 +13,13 @@ UI_TutorShowTips::UI_TutorShowTips(const Json& settings)
 QList<TutorLight> UI_TutorShowTips::Lights() const
 {
     const auto* item = m_control.Find();
-    const auto use = isDark ? TutorLight::Look : TutorLight::Touch; // a ring around it, or a hand
+    const auto use = isDark ? TutorLight::Look : TutorLight::Touch; // Look: a ring around the item; Touch: a hand
     return item ? QList<TutorLight> { { TutorControl::PlaceOf(item), use, m_isOpen } } : QList<TutorLight>();
 }
 
 void UI_TutorShowTips::OnBeginTutor(UI_TutorLayer& layer)
 {
-    const double touchGoNextTutorDelayTime = isDark ? .8 : 0; // an impatient finger would skip it unseen
+    const double touchGoNextTutorDelayTime = isDark ? .8 : 0; // an impatient finger would skip the step unseen
     loop().after(touchGoNextTutorDelayTime, this, [this, &layer] {
         layer.onTap = [this] { GoNext(); };
         if (const auto* button = qobject_cast<TouchItem*>(m_control.Find())) {

@@ -1,4 +1,4 @@
-// Shows something without asking for more than a look; a tap anywhere goes on. On a button it does what it always does.
+// Shows something that asks for no more than a look. A tap anywhere goes on; on a button, it does its usual work, too.
 #pragma once
 #include "ui/tutorial/TutorControl.h"
 #include "ui/tutorial/UI_TutorData.h"
@@ -12,5 +12,5 @@ public:
 
 private:
     const TutorControl m_control;
-    bool m_isOpen = false; // what it shows is a button, which takes a tap
+    bool m_isOpen = false; // the step shows a button, which takes a tap
 };

@@ -1,5 +1,4 @@
-// On a player's first day, which is free of adverts, the item it stands in is not to be seen; what should stand there
-// instead may be named.
+// Hides the item that it stands in on a player's first day, which is free of adverts, and shows `go_replace` instead.
 #pragma once
 #include "engine/scene/Node.h"
 

@@ -1,5 +1,6 @@
-// A button, or whatever else has a SetWaiting(), waits for an answer from afar: for 30 s at most, because none may come.
-// Whoever brings the answer calls what this gives; it says whether it is the first one. It may come late, or twice.
+// A button, or whatever else has a SetWaiting(), waits for an answer from afar: for 30 s at most, because none may
+// come. Who brings the answer calls the function that this gives, and hears whether the answer is the first one: it may
+// come late, or twice.
 //
 //   const auto isFirst = AwaitAnswer(btn_Save.get());
 //   cloud.Save([=](bool done) { if (isFirst()) … });

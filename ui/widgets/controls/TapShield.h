@@ -1,5 +1,5 @@
-// Something that comes or moves under the finger, a panel or a page. For a moment a tap on it was meant for what stood there
-// before, and might cost something. Drags stay free.
+// The base of panels and pages, which come or move under the finger. For a moment a tap on them was meant for what
+// stood there before, and might cost something: SwallowTaps() ignores it. Drags stay free.
 #pragma once
 #include "engine/scene/Node.h"
 
@@ -7,11 +7,11 @@ class TapShield : public Node {
     Q_OBJECT
 public:
     using Node::Node;
-    void SwallowTaps(double seconds); // and who taps on and on taps for nothing
+    void SwallowTaps(double seconds); // and longer while the player taps on and on
 
 protected:
     bool childMouseEventFilter(QQuickItem* item, QEvent* event) override;
 
 private:
-    double m_seenFrom = 0, m_tapsFrom = 0; // of the loop's unscaled time
+    double m_seenFrom = 0, m_tapsFrom = 0; // by the loop's unscaledTime
 };

@@ -4,7 +4,7 @@
 
 REGISTER(ToggleView)
 
-constexpr double step = 56, small = 26, large = 38, reach = 110; // a finger is larger than a dot
+constexpr double step = 56, small = 26, large = 38, reach = 110; // reach: a finger is larger than a dot
 
 static UiLook DotLook(const char* key, const QColor& rim, const QColor& top, const QColor& foot)
 {

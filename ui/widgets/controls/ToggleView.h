@@ -8,7 +8,7 @@ class ToggleView : public UiChoice {
     Q_OBJECT
 public:
     explicit ToggleView(QQuickItem* parent = nullptr);
-    void RefreshToggles(AutoScrollWindow* window, int count); // follows this carousel
+    void RefreshToggles(AutoScrollWindow* window, int count); // the dots follow this carousel
     void SetPageCount(int count);
 
 protected:

@@ -15,12 +15,12 @@ class UI_CheckBox : public TouchItem {
     Q_OBJECT
     LOOK(QString, checkedSprite, SetCheckedSprite) // own pictures, in place of the game's box
     LOOK(QString, unCheckedSprite, SetUnCheckedSprite)
-    REF_OPT(QQuickItem, figure) // or a figure, which has the states "checked" and "unchecked"
+    REF_OPT(QQuickItem, figure) // shown in place of the box, with the states "checked" and "unchecked"
     Q_PROPERTY(bool isChecked READ isChecked WRITE Set NOTIFY turned)
     Q_PROPERTY(UI_CheckBoxGroup* group READ group WRITE SetGroup)
 public:
     explicit UI_CheckBox(QQuickItem* parent = nullptr);
-    std::function<void(bool)> onValueChanged; // by the player, by code or by the group
+    std::function<void(bool)> onValueChanged; // called whoever turns it: the player, code or the group
 
     bool isChecked() const { return m_isChecked; }
     void Set(bool value) { Set(value, true); }

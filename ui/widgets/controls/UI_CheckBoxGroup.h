@@ -1,4 +1,4 @@
-// Boxes of which one is ticked at a time. Those that can be seen belong to it.
+// Boxes of which one is ticked at a time. Only boxes that can be seen belong to the group.
 #pragma once
 #include <QObject>
 #include <QPointer>
@@ -12,7 +12,7 @@ public:
     using QObject::QObject;
     void RegisterToggle(UI_CheckBox* box);
     void UnregisterToggle(UI_CheckBox* box);
-    void NotifyToggleOn(UI_CheckBox* box); // the others go off, and tell it, before this one tells that it is on
+    void NotifyToggleOn(UI_CheckBox* box); // unticks the others; they tell that before `box` tells that it is ticked
     void SetAllTogglesOff();
     QList<UI_CheckBox*> ActiveToggles() const; // the ticked ones
 

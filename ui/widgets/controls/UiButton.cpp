@@ -69,7 +69,7 @@ void UiButton::onTick(double)
 {
     if (!costs)
         return;
-    constexpr double slid = 30; // less is a motion of its own
+    constexpr double slid = 30; // a shorter way is only the button's own motion
     const QPointF place = mapToItem(stage().canvas, transformOriginPoint());
     if (QLineF(place, m_place).length() < slid)
         return;
@@ -80,7 +80,7 @@ void UiButton::onTick(double)
 void UiButton::Renew()
 {
     m_since = loop().unscaledTime;
-    m_isHasty |= costs; // the finger that is on it came for what stood there before
+    m_isHasty |= costs; // a finger that is on the button came for what stood there before
 }
 
 void UiButton::onHeld(bool held)
@@ -98,7 +98,7 @@ void UiButton::onHeld(bool held)
 
 bool UiButton::IsHasty() const
 {
-    constexpr double finger = 50; // it doesn't come down on the very same spot again
+    constexpr double finger = 50; // a finger doesn't hit the very same spot again
     const auto& tap = stage().lastTap();
     if (QLineF(tap.place, pressedAt()).length() > finger && !contains(mapFromItem(stage().canvas, tap.place)))
         return false;
@@ -152,7 +152,7 @@ void UiButton::PaintLabel(QPainter& painter, const QRectF& rect, const UiRamp& c
     const double beside = text().isEmpty() ? alone : std::min(px() * 1.35, alone);
     double picture = icon().isEmpty() ? 0 : iconPx() > 0 ? iconPx() : beside;
     const double gap = picture > 0 && !text().isEmpty() ? 8 : 0;
-    const double least = picture / 2; // it makes room for a long text
+    const double least = picture / 2; // the picture makes room for a long text
     const auto words = paint::set(text(), letters, { room.width() - least - gap, room.height() - subHeight });
     if (!text().isEmpty())
         picture = std::clamp(room.width() - gap - words.area.width(), least, picture);

@@ -1,11 +1,11 @@
 // A button like a boiled sweet. Its whole face is one shared picture.
 //
 // Disabled, it shakes when tapped and tells why. While it waits for a reply, its label is a turning picture and it
-// takes no click. Nor does a button take the second of two quick taps, be it the same one or another that has come to its
-// place. The touch area is at least 110 x 110, also where it is drawn smaller.
+// takes no click. Nor does a button take the second of two quick taps, be it the same one or another that has come to
+// its place. The touch area is at least 110 x 110, also where it is drawn smaller.
 //
-// One that costs something is paid by nobody who taps on and on: where the last tap was, it takes none for a moment, and for
-// longer if something else stood there, or another price. The first tap after one elsewhere counts at once.
+// A button that costs something isn't paid by tapping on and on: where the last tap was, it takes none for a moment,
+// and for longer if something else stood there, or another price. The first tap in another place counts at once.
 #pragma once
 #include "engine/run/Tween.h"
 #include "ui/widgets/controls/UiClickable.h"
@@ -31,10 +31,11 @@ public:
     bool contains(const QPointF& point) const override { return IsInReach(this, point); }
 
     QString whyNot;     // why it is disabled
-    bool quick = false; // takes every tap, however fast: where none of them costs anything
+    bool quick = false; // takes every tap, however fast; not for buttons that cost something
     bool costs = false; // money, gems, coins or an item
 
-    void Renew(); // it is for something else now. What is written on it tells that by itself, and where it stands
+    // Call this when the button is for something else now. A change of its text, picture or place calls it by itself.
+    void Renew();
     void onEnabled() override { Renew(); }
     void onTick(double seconds) override;
 
@@ -50,7 +51,7 @@ protected:
 
 private:
     bool IsPressed() const { return isHeld() && !disabled() && !waiting(); }
-    bool IsHasty() const; // the finger that comes down now
+    bool IsHasty() const; // the finger that comes down can't have seen yet what the button is for
     void Refresh();
     void PlaceHourglass();
     void Move(tw::PlayPtr motion);
@@ -59,8 +60,8 @@ private:
 
     tw::PlayPtr m_motion;
     bool m_pulsing = false, m_isHasty = false;
-    QString m_offer;    // what is written on it
+    QString m_offer;    // picture and text that were last shown
     QPointF m_place;    // on the canvas
-    double m_since = 0; // it has been there like this, of the loop's unscaled time
+    double m_since = 0; // when the button became what it is now, by the loop's unscaledTime
     QPointer<QQuickItem> m_hourglass;
 };

@@ -12,17 +12,17 @@ class UiTitle;
 struct UiTab : UiClickable {
     explicit UiTab(QQuickItem* parent);
 
-    UiPart* const line; // parts it from the tab on its left
+    UiPart* const line; // parts the tab from the one on its left
     Picture* const icon;
     UiTitle* const label;
     UiDot* const badge;
-    double share = 0; // how far it is the chosen one, 0 to 1
+    double share = 0; // how far this tab is the chosen one, 0 to 1
 };
 
 class UiChoice : public Node {
     Q_OBJECT
     LOOK(QStringList, labels, SetLabels)
-    LOOK(QStringList, badges, SetBadges) // by index; an empty one is none
+    LOOK(QStringList, badges, SetBadges) // by index; empty: no badge
     Q_PROPERTY(int chosen READ chosen WRITE Choose NOTIFY chosenChanged)
 public:
     explicit UiChoice(QQuickItem* parent = nullptr);
@@ -30,7 +30,7 @@ public:
     void Choose(int index);
     void Lean(double place); // 2.4: the finger is on the way from tab 2 to tab 3. Choose() ends it
     void SetBadge(int index, const QString& text);
-    std::function<void(int)> onChange; // the player chose another one
+    std::function<void(int)> onChange; // the player chose another tab
 
 signals:
     void lookChanged();
@@ -41,7 +41,7 @@ protected:
     void geometryChange(const QRectF& now, const QRectF& before) override;
 
     std::vector<UiTab*> tabs;
-    UiPart* const plate; // lies under the chosen one and slides to the next
+    UiPart* const plate; // lies under the chosen tab and slides to the next
 
 private:
     void Refresh();

@@ -13,20 +13,20 @@ protected:
     bool takesClick() override;
 };
 
-struct LastClick {                          // that a widget has taken
+struct LastClick {                          // the last click that a widget has taken
     static constexpr double burst = .25;    // seconds: who taps faster hasn't read what stands there now
-    static constexpr double patience = 1.5; // by then he has
-    static constexpr double pause = .6;     // who taps faster than that taps on and on
+    static constexpr double patience = 1.5; // seconds: by then the player has read what stands there now
+    static constexpr double pause = .6;     // seconds: who taps faster just taps on and on
 
     QPointer<const QQuickItem> widget;
-    double time = -1e9;  // of the loop's unscaled time
-    double until = -1e9; // a tap there before is still the same one
+    double time = -1e9;  // by the loop's unscaledTime
+    double until = -1e9; // until then, another tap there counts as the same one
 };
 LastClick& lastClick();
 
-// A finger is larger than a small item: it has at least 110 x 110 to touch. What comes in larger than it is has only the
-// place where it will rest. For contains().
+// For contains(). A finger is larger than a small item, so every item can be touched on at least 110 x 110. One that is
+// still drawn larger as it comes in can only be touched where it will rest.
 bool IsInReach(const QQuickItem* item, const QPointF& point);
 
-// A finger has come down elsewhere. For the event filter of whatever goes away then.
+// True: a finger has come down beside the item. For the event filter of items that go away then.
 bool IsTouchBeside(const QQuickItem* item, QEvent* windowEvent);

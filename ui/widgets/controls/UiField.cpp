@@ -42,9 +42,9 @@ void UiField::SetText(const QString& text)
     emit textChanged();
 }
 
-void UiField::KeepWhole() // the limit may have cut an emoji in two
+void UiField::KeepWhole() // cuts what is over the limit, and what is left of a cut emoji
 {
-    if (const int length = input->property("length").toInt(); length > limit()) // only a single line keeps it by itself
+    if (const int length = input->property("length").toInt(); length > limit()) // only TextInput keeps the limit
         QMetaObject::invokeMethod(input, "remove", Q_ARG(int, limit()), Q_ARG(int, length));
     const QString text = input->property("text").toString();
     const int end = input->property("cursorPosition").toInt();
@@ -52,7 +52,7 @@ void UiField::KeepWhole() // the limit may have cut an emoji in two
         QMetaObject::invokeMethod(input, "remove", Q_ARG(int, end - 1), Q_ARG(int, end));
 }
 
-void UiField::ShowStart() // of a text that is too long for the field
+void UiField::ShowStart() // a text may be too long for the field
 {
     if (!m_focused)
         input->setProperty("cursorPosition", 0);
@@ -100,8 +100,8 @@ void UiField::Focus(bool here)
 bool UiField::eventFilter(QObject* window, QEvent* event)
 {
     if (IsTouchBeside(this, event)) {
-        QGuiApplication::inputMethod()->commit(); // a button may take the text: with its last word
-        // Without the keyboard the screen comes down, but not under that finger.
+        QGuiApplication::inputMethod()->commit(); // completes the last word, before a button takes the text
+        // When the keyboard goes, the screen moves down: not while the finger is on it.
         loop().startSteps(this, [this]() -> Steps {
             co_await WaitUntil { [] { return stage().sinceTouch() > 0; } };
             input->setFocus(false);

@@ -8,23 +8,23 @@ class UiField : public TouchItem {
     Q_OBJECT
     REF(QQuickItem, input)
     LOOK(QString, icon, SetIcon)
-    LOOK(QString, hint, SetHint)                           // shown while it is empty
-    LOOK(int, limit, SetLimit, 24)                         // of letters
-    LOOK(bool, bare, SetBare)                              // it lies on paper that is there already
+    LOOK(QString, hint, SetHint)                           // shown while the field is empty
+    LOOK(int, limit, SetLimit, 24)                         // the most letters
+    LOOK(bool, bare, SetBare)                              // no box of its own: the field lies on paper
     Q_PROPERTY(Kind kind MEMBER m_kind NOTIFY lookChanged) // which keyboard a phone brings
     Q_PROPERTY(QString text READ Seen WRITE SetText NOTIFY textChanged)
 public:
     enum Kind { Words, Address, Password, Lines }; // Lines: the template UiLines
     Q_ENUM(Kind)
     explicit UiField(QQuickItem* parent = nullptr);
-    QString text() const; // without spaces around it, else in one line; a password as it is
+    QString text() const; // without spaces around it, and in one line unless it is Lines; a password as it is
     void SetText(const QString& text);
-    std::function<void(const QString&)> onChange; // with every letter
-    std::function<void(const QString&)> onDone;   // Enter
+    std::function<void(const QString&)> onChange; // called with every letter
+    std::function<void(const QString&)> onDone;   // called for Enter
 
     void onCreated() override;
     bool eventFilter(QObject* window, QEvent* event) override;
-    void Write(); // the keyboard comes
+    void Write(); // brings the keyboard
 
 signals:
     void lookChanged();
@@ -44,6 +44,6 @@ private:
     void ShowStart();
     QString Seen() const;
     Kind m_kind = Words;
-    QString m_start; // before there is an input
+    QString m_start; // the text before there is an input
     bool m_focused = false;
 };

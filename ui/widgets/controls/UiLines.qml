@@ -25,7 +25,7 @@ UiField {
             onTextChanged: textEdited()
             width: room.width
             height: Math.max(room.height, contentHeight)
-            y: Math.min(0, room.height - cursorRectangle.y - cursorRectangle.height) // what is written is in sight
+            y: Math.min(0, room.height - cursorRectangle.y - cursorRectangle.height) // keeps the new line in sight
             wrapMode: TextEdit.Wrap
             textFormat: TextEdit.PlainText
             color: UiPalette.ink

@@ -12,7 +12,7 @@ static double between(double small, double large, double share) { return small +
 
 static void paintPlate(QPainter& painter, const QRectF& rect)
 {
-    const QRectF whole = rect.adjusted(0, 0, 0, 50), face = whole.adjusted(7, 7, -7, 0); // it goes on below the screen
+    const QRectF whole = rect.adjusted(0, 0, 0, 50), face = whole.adjusted(7, 7, -7, 0); // both go on below the screen
     paint::shadow(painter, whole, 46, 0, 14);
     paint::box(painter, whole, 46, palette().bark);
     paint::box(painter, face, 40, paint::down(rect, { { 0, palette().cardTop }, { 1, palette().sunLow } }));
@@ -39,7 +39,7 @@ void UiTabBar::Arrange()
     for (size_t i = 0; i < tabs.size(); ++i) {
         const auto& tab = *tabs[i];
         const double share = tab.share, wide = between(usual, chosenWidth, share);
-        const bool isLarge = share > .5; // on its way it is drawn as at its end, only smaller or larger
+        const bool isLarge = share > .5; // on its way, a tab is drawn as at its end, but scaled
         const double side = isLarge ? 166 : 104, letters = isLarge ? 46 : 32;
         tabs[i]->setPosition({ x, 0 });
         tabs[i]->setSize({ wide, usualHeight });

@@ -13,6 +13,6 @@ public:
 
 private:
     void Fit();
-    bool m_useBig = true;      // covers it; else it fits into it
+    bool m_useBig = true;      // true: covers adaptRectTrans; false: fits into it
     bool m_fixBannerH = false; // stands lower by half the height of a banner
 };

@@ -1,8 +1,8 @@
 import QtQuick
 import Vantorel
 
-// Always covers its parent, whatever the shape of the screen. What stands in it is painted for the design's size, or
-// for the width and height it is given.
+// Always covers its parent, whatever the shape of the screen. Its children are placed for 1080 x 2160, or for the width
+// and height that it is given.
 Item {
     id: scene
     property alias fixBannerH: cover.fixBannerH

@@ -1,10 +1,10 @@
 import QtQuick
 import Vantorel
 
-// A page below the bar at the top, as large as the window allows. Inside it is always 1080 wide, and 2010 high unless it says
-// otherwise.
+// A page below the bar at the top, as large as the window allows. Its children always have 1080 x 2010 units, unless it
+// is given another height.
 Item {
-    property real above: 176 // the bar, and on a board the switch for double energy that hangs from it. 0: it is hidden
+    property real above: 176 // the bar, and on a board the switch for double energy below it; 0: no bar
     readonly property real free: parent.height - ScreenInsets.notch - above - ScreenInsets.foot
     x: (parent.width - width) / 2
     y: ScreenInsets.notch + above + Math.max(0, free - height) / 2

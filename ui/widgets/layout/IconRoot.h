@@ -1,4 +1,4 @@
-// Where a template shows something by its name: an item, a currency, a prize. It is as large as this item.
+// Where a template shows something by its name: an item, a currency, a prize. The picture is as large as this item.
 #pragma once
 #include "engine/scene/Node.h"
 

@@ -1,5 +1,5 @@
-// What the edges of the screen take from the game, in canvas units: the notch above; at the foot its round corners and the
-// banner of an advert. A template that binds to it follows every change:
+// What the edges of the screen take from the game, in canvas units: the notch above; at the foot its round corners and
+// the banner of an advert. A template that binds to it follows every change:
 //
 //   UiCard { anchors { bottom: parent.bottom; bottomMargin: 20 + ScreenInsets.foot } }
 //
@@ -12,7 +12,7 @@ class ScreenInsets : public QObject {
     Q_OBJECT
     Q_PROPERTY(double notch READ MNotchAdaptY_ NOTIFY changed)
     Q_PROPERTY(double foot READ Foot NOTIFY changed)
-    Q_PROPERTY(double banner READ BottomAdaptY_ NOTIFY changed) // alone
+    Q_PROPERTY(double banner READ BottomAdaptY_ NOTIFY changed) // the height of the advert's banner alone
 public:
     static ScreenInsets& Instance();
     ScreenInsets();
@@ -20,7 +20,7 @@ public:
     double MNotchAdaptY_() const { return stage().safeArea().top(); }
     double BottomAdaptY_() const { return m_banner / stage().scale(); }
     double Foot() const { return BottomAdaptY_() + stage().safeArea().bottom(); }
-    void SetBanner(double windowPixels); // by whoever decides about it; 0: none is shown
+    void SetBanner(double windowPixels); // the banner's height; 0: none is shown
 
 signals:
     void changed();

@@ -55,7 +55,8 @@ void BtnOutlineFX::StopFX()
         part->setVisible(false);
 }
 
-// So far along a rounded rim, clockwise from the upper left; from its middle. A QPainterPath takes a hundred times as long.
+// The point `way` units along a rounded rim, clockwise from the upper left, as seen from the rim's middle. A
+// QPainterPath takes a hundred times as long.
 static QPointF placeOn(QSizeF rim, double radius, double way)
 {
     const double arc = M_PI_2 * radius;

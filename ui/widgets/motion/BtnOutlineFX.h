@@ -22,8 +22,8 @@ public:
     bool autoPlayFX = true;
 
 private:
-    void PlaceLight(double share); // 0 and 1: it is out
+    void PlaceLight(double share); // 0 and 1: the light is out
 
-    std::vector<UiPart*> m_light; // from its head to its tail
+    std::vector<UiPart*> m_light; // the light's parts, from its head to its tail
     tw::PlayPtr m_sequence;
 };

@@ -9,7 +9,7 @@ class Fireworks : public Node {
     Q_OBJECT
 public:
     using Node::Node;
-    void Play(int rockets); // the last one is up after .4 s for each, more or less
+    void Play(int rockets); // takes about .4 s for each rocket
 
 private:
     Steps Launch(int rockets);

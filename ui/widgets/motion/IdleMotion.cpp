@@ -24,13 +24,13 @@ void IdleMotion::onTick(double seconds)
         Show(At(m_time += seconds));
 }
 
-// How much of a change is done that takes so long from `start` on.
+// How much is done of a change that begins at `start` and takes `seconds`, 0 to 1.
 static double done(double now, double start, double seconds, QEasingCurve::Type ease = QEasingCurve::Linear)
 {
     return QEasingCurve(ease).valueForProgress((now - start) / seconds);
 }
 
-static double swing(double now, double seconds) // there and back
+static double swing(double now, double seconds) // from 0 to 1 and back
 {
     const double round = std::fmod(now, 2 * seconds);
     return done(round, 0, seconds, QEasingCurve::InOutQuad) - done(round, seconds, seconds, QEasingCurve::InOutQuad);
@@ -86,7 +86,7 @@ Nudge::Pose RedPointAnimation::At(double seconds) const
 void PrizeHop::SetOn(bool on)
 {
     if (on && !m_on)
-        onEnabled(); // from its beginning
+        onEnabled(); // the motion starts from its beginning
     m_on = on;
 }
 

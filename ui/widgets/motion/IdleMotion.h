@@ -18,7 +18,7 @@ public:
 
 protected:
     using Pose = Nudge::Pose;
-    virtual Pose At(double seconds) const = 0; // since it is to be seen
+    virtual Pose At(double seconds) const = 0; // since the item came into sight
 
 private:
     void Show(const Pose& pose);
@@ -58,7 +58,7 @@ class RedPointAnimation : public IdleMotion { // crouches and jumps
     Pose At(double seconds) const override;
 };
 
-class PrizeHop : public IdleMotion { // it can be taken: jumps up and wriggles
+class PrizeHop : public IdleMotion { // for a prize that can be taken: jumps up and wriggles
     Q_OBJECT
     Q_PROPERTY(bool on READ on WRITE SetOn)
 public:
@@ -73,7 +73,7 @@ private:
 class ObjBreathAnim : public IdleMotion { // bobs, breathes or blinks
     Q_OBJECT
     Q_PROPERTY(AnimType m_type MEMBER m_type)
-    Q_PROPERTY(double degree MEMBER m_degree) // how strong
+    Q_PROPERTY(double degree MEMBER m_degree) // how strong the motion is
 public:
     enum AnimType { none, UpDown, Breath, Fade };
     Q_ENUM(AnimType)

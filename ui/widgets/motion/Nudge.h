@@ -19,7 +19,7 @@ public:
     }
     double scale = 1;
     QPointF shift;
-    struct Pose { // on top of those
+    struct Pose { // on top of `scale` and `shift`
         QPointF stretch { 1, 1 }, shift;
         double turn = 0; // degrees
         bool operator==(const Pose&) const = default;

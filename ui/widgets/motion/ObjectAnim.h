@@ -5,8 +5,8 @@ class QQuickItem;
 
 namespace ObjectAnim {
 
-void PlayGrabbed(QQuickItem* obj);               // it was picked up or tapped
-void PlayNewUIIconObjectAppear(QQuickItem* obj); // it is new here
-void PlayFallOff(QQuickItem* obj);               // a padlock was opened: from then on it can't be seen
+void PlayGrabbed(QQuickItem* obj);               // the item was picked up or tapped
+void PlayNewUIIconObjectAppear(QQuickItem* obj); // the item has just come
+void PlayFallOff(QQuickItem* obj);               // an opened padlock falls, and is hidden from then on
 
 }

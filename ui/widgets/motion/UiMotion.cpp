@@ -8,7 +8,7 @@
 
 namespace motion {
 
-constexpr int letGo = 1, down = 2; // ids of a button's way back from under the finger, and there
+constexpr int letGo = 1, down = 2; // ids of motions: a button comes back up, or goes down under the finger
 
 tw::PlayPtr play(tw::ClipPtr clip, QQuickItem* item, int id)
 {
@@ -35,7 +35,7 @@ double inSteps(double share, double way)
     return steps > 0 ? std::round(steps * share) / steps : share;
 }
 
-// With a `way`, in canvas units, it goes in steps: see inSteps()
+// `way`: 0, or the canvas units over which an edge of the item moves, in steps: see inSteps().
 static tw::PlayPtr scale(QQuickItem* item, double to, double seconds, QEasingCurve ease, int id = 0, double way = 0)
 {
     const auto step = [nudge = Nudge::Of(item), to, way, from = std::optional<double>()](double share) mutable {
@@ -50,7 +50,7 @@ static tw::PlayPtr scale(QQuickItem* item, double to, double seconds, QEasingCur
 
 tw::PlayPtr press(QQuickItem* item, bool held)
 {
-    tw::killId(down); // after a quick tap it would go on, and be the last to end
+    tw::killId(down); // after a quick tap, the way down would go on, and end last
     return held ? scale(item, .97, .08, QEasingCurve::OutQuad, down)
                 : scale(item, 1, .18, QEasingCurve::OutBack, letGo);
 }
@@ -85,8 +85,8 @@ tw::PlayPtr turn(QQuickItem* item)
 
 tw::PlayPtr shine(QQuickItem* rays)
 {
-    constexpr double nextRay = 40, seconds = 8; // where it looks as it did
-    const auto turn = [rays](double share) { // it isn't drawn anew for less than a pixel at the edge, nor all the time
+    constexpr double nextRay = 40, seconds = 8; // nextRay: degrees until the rays look the same
+    const auto turn = [rays](double share) { // in steps of a pixel at the edge or more, so as not to draw all the time
         const double pixel = qRadiansToDegrees(2 / (rays->width() * stage().scale()));
         const double step = std::max(pixel, nextRay / seconds / 10);
         rays->setRotation(step * std::round(nextRay * share / step));
@@ -99,13 +99,14 @@ tw::PlayPtr shine(QQuickItem* rays)
 void asPicture(QQuickItem* item, bool on)
 {
     if (on)
-        tw::killId(letGo, true); // that button may be in the picture, which would be made anew in each frame
+        tw::killId(letGo, true); // a button that still moves would make the picture anew in each frame
     const double pixels = stage().scale() * stage().window.effectiveDevicePixelRatio();
     QQmlProperty::write(item, "layer.textureSize", (item->size() * pixels).toSize());
     QQmlProperty::write(item, "layer.smooth", true);
     QQmlProperty::write(item, "layer.enabled", on);
     for (auto* picture : on ? item->parentItem()->childItems() : QList<QQuickItem*>())
-        if (picture->property("sourceItem").value<QQuickItem*>() == item) { // drawn in software, it comes a frame late
+        // Drawn in software, the picture comes a frame late: until then the item itself is shown.
+        if (picture->property("sourceItem").value<QQuickItem*>() == item) {
             picture->setProperty("hideSource", false);
             loop().after(0, picture, [picture] { picture->setProperty("hideSource", true); });
         }

@@ -8,8 +8,7 @@ namespace motion {
 
 tw::PlayPtr play(tw::ClipPtr clip, QQuickItem* item, int id = 0);
 
-// Shows a value on its way, in place of the one that `part` showed before. If nobody sees the widget, it is there at
-// once.
+// Shows a value on its way, and ends what `part` showed before. If nobody sees the widget, the value is there at once.
 void glide(const Node* widget, QQuickItem* part, double from, double to, double seconds,
     const std::function<void(double)>& show);
 
@@ -19,12 +18,12 @@ tw::PlayPtr refuse(QQuickItem* item);           // shakes its head, with a sound
 tw::PlayPtr turn(QQuickItem* item);             // an hourglass: over and over, with a rest between
 tw::PlayPtr shine(QQuickItem* rays);            // slowly round, without end
 
-// For a motion without end over so many canvas units: which share of its way it shows. It moves by whole pixels, and in between
-// nothing is drawn anew.
+// The share that a motion without end shows, if it runs over `way` canvas units: it moves by whole pixels, and in
+// between nothing is drawn anew.
 double inSteps(double share, double way);
 
-// One picture costs next to nothing to move; switch it on a frame before. In software it hides all that lies behind it, once
-// a plain Rectangle is in it: where the item is see-through, such a one has a radius.
+// Draws the item as one picture, which costs next to nothing to move; switch it on a frame before. In software, the
+// picture hides all that lies behind it once it holds a plain Rectangle: in a see-through item, give that a radius.
 void asPicture(QQuickItem* item, bool on);
 
 }

@@ -2,9 +2,8 @@
 #pragma once
 #include <QPainterPath>
 
-// `number`: from 0, row by row. `place`: its part of the picture, out of which its knobs stand.
+// `number`: from 0, row by row. `place`: the piece's part of the picture; the knobs stand out of that.
 QPainterPath jigsawShape(int number, const QRectF& place);
 
-// One side, from where the path has come; its knob stands out to the left of the way (1), points inwards (-1), or there is
-// none.
+// Adds one side to the path. `knob`: 1: stands out to the left of the way; -1: points inwards; 0: none.
 void jigsawSide(QPainterPath& path, QPointF to, int knob, double size);

@@ -68,7 +68,7 @@ void shadow(QPainter& painter, const QRectF& shape, double radius, double offset
     const double flatX = shape.width() / 2 - radius, flatY = shape.height() / 2 - radius;
     const double edge = radius + spread * reach, steps = 255 / (spread * (reach + depth));
 
-    // Pixel by pixel: stacked shapes show their steps.
+    // The shadow is painted pixel by pixel: stacked shapes would show their steps.
     const QTransform toPixels = painter.worldTransform(), back = toPixels.inverted();
     const double more = spread * reach;
     const QRect area = toPixels.mapRect(below.adjusted(-more, -more, more, more)).toAlignedRect()
@@ -139,7 +139,7 @@ QRectF slab(QPainter& painter, const QRectF& rect, double radius, const QColor& 
 QRectF sweet(QPainter& painter, const QRectF& rect, double radius, const UiRamp& ramp, bool held, bool gloss)
 {
     const double small = std::min(rect.width(), rect.height());
-    const double unit = std::clamp(small / 110, .5, 1.); // small ones have finer rims
+    const double unit = std::clamp(small / 110, .5, 1.); // small shapes have finer rims
     radius = std::min(radius, small / 2);
     box(painter, rect, radius, ramp.edge);
     box(painter, rect.adjusted(2, 4 * unit, -2, -3), radius - 2, ramp.lip);

@@ -73,7 +73,7 @@ static void paintEdges(QPainter& painter, const QTextLayout& layout, QPointF cor
         for (int i = 0; i < letters.size(); ++i) {
             const QPointF place = toPixels.map(corner + places[i]);
             const QPoint pixel(std::floor(place.x()), std::floor(place.y()));
-            const QPoint quarter = ((place - pixel) * 4).toPoint(); // of a pixel
+            const QPoint quarter = ((place - pixel) * 4).toPoint(); // the place within the pixel
             const Key key(family, font.weight(), font.pixelSize(), letters[i], look.outline, look.edge.rgba(),
                 toPixels.m11(), toPixels.m12(), quarter.x(), quarter.y());
             auto edge = made.find(key);
@@ -130,7 +130,7 @@ struct Wrapped {
     bool whole = true; // no word is broken, nothing is cut
 };
 
-// Where a text may be broken, and where not: nothing of that is seen.
+// Without the marks that tell where a text may be broken, and where not.
 static QString shown(QString line)
 {
     static const QRegularExpression hints("[\\x{ad}\\x{200b}\\x{2060}]");
@@ -140,9 +140,9 @@ static QString shown(QString line)
 constexpr QChar joiner(0x2060); // no line ends here
 
 // Japanese and Chinese have no spaces, and their lines may break between any two letters, also in the middle of a word.
-// A Japanese phrase begins after a mark or を, and where kana are followed by another script (katakana: by several kanji).
-// A Chinese one holds together small words with what they belong to, and two like letters. Korean has spaces, and its
-// lines break only there, but not after a word of one letter that belongs to the next.
+// A Japanese phrase begins after a mark or を, and where kana are followed by another script (katakana: by several
+// kanji). A Chinese one holds together small words with what they belong to, and two like letters. Korean has spaces,
+// and its lines break only there, but not after a word of one letter that belongs to the next.
 static QString inPhrases(QString text)
 {
     constexpr auto option = QRegularExpression::UseUnicodePropertiesOption;
@@ -159,7 +159,7 @@ static QString inPhrases(QString text)
                                : text.replace(korean, joiner);
 }
 
-// Both are read most easily where a line ends after a mark.
+// Japanese and Chinese are read most easily where a line ends after a mark.
 static QString inClauses(QString text)
 {
     static const QRegularExpression either("[ぁ-ヺ一-龠]"),
@@ -226,7 +226,7 @@ static Wrapped evenly(Wrapped wrapped, QString text, const QFont& font, double w
 
 Words set(const QString& text, const Lettering& lettering, const Room& room)
 {
-    constexpr double soon = .7; // so far they shrink before the text wraps
+    constexpr double soon = .7; // letters shrink to this share before the text wraps
     const QStringList paragraphs = shown(text).split('\n');
     Lettering letters = lettering;
     QFontMetricsF metrics(font(letters));
@@ -234,9 +234,9 @@ Words set(const QString& text, const Lettering& lettering, const Room& room)
     if (whole <= width && paragraphs.size() == 1)
         return { paragraphs, letters.size, whole, { whole, metrics.height() }, false, text };
 
-    const bool mayWrap = room.lines != 1 && room.height > 0; // then it does so in large letters
+    const bool mayWrap = room.lines != 1 && room.height > 0; // such a text wraps in large letters
     if (whole > width && room.shrinks && !(mayWrap && width < soon * whole))
-        letters.size = std::max(std::min(room.least, letters.size), // whole pixels
+        letters.size = std::max(std::min(room.least, letters.size), // in whole pixels
             std::floor(letters.size * std::max(soon, width / whole) + .01));
     const bool mayShrink = room.shrinks || room.height > 0;
     const auto fit = [&, largest = letters.size](const QString& text, double smallest) {

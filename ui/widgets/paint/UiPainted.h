@@ -20,7 +20,7 @@ public:                                                       \
 private:                                                      \
     T m_##name { __VA_ARGS__ };
 
-QString lookOf(const QObject* widget); // all that it declares with LOOK
+QString lookOf(const QObject* widget); // all that the widget declares with LOOK
 
 class UiPainted : public QQuickItem {
     Q_OBJECT

@@ -13,7 +13,7 @@ class UiRamp {
     Q_PROPERTY(QColor edge MEMBER edge)
 public:
     QColor light, base, lip, edge;
-    bool dark = true; // a label on it is white with an outline, else ink without
+    bool dark = true; // true: labels on it are white with an outline; false: ink without
     QString key() const { return light.name() + base.name() + lip.name() + edge.name(); }
     QColor pale(double white = .59) const; // towards white, for the faces of cards
     bool operator==(const UiRamp&) const = default;
@@ -51,8 +51,8 @@ public:                                          \
     COLOUR(lamp, 0xFFE9B8) // small text on dark wood
     COLOUR(fieldShade, 0xE9CFA4)
     COLOUR(sky, 0xBFE9F5)       // behind portraits
-    COLOUR(glade, 0x6CC7C4)     // behind panels, from the top
-    COLOUR(gladeFoot, 0x3E8FA6) // to the foot
+    COLOUR(glade, 0x6CC7C4)     // behind panels, at the top
+    COLOUR(gladeFoot, 0x3E8FA6) // behind panels, at the foot
     COLOUR(sand, 0xF6C88A)      // behind shelves
     COLOUR(sandFoot, 0xE3A264)
     COLOUR(board, 0xC08A50) // the wood between the cells
@@ -72,7 +72,7 @@ public:                                          \
     COLOUR(skyTop, 0x3FA9EE)     // the town by day: the air above it
     COLOUR(skyLow, 0x9ADCFB)
     COLOUR(horizon, 0xFFF0CC)
-    COLOUR(farHill, 0xA9DDC0) // and its hills, each from its crest to its foot
+    COLOUR(farHill, 0xA9DDC0) // the town's hills, each from its crest to its foot
     COLOUR(farHillFoot, 0x7CC79B)
     COLOUR(hill, 0xB8E57A)
     COLOUR(hillFoot, 0x6FBF45)
@@ -85,22 +85,22 @@ public:                                          \
     COLOUR(stoneTop, 0xF6DDAA)
     COLOUR(desk, 0x3D9384) // the settings' desk pad, and its seam
     COLOUR(deskSeam, 0x8FBEAC)
-    COLOUR(storm, 0x4A5680)   // what lies over it in a storm
+    COLOUR(storm, 0x4A5680)   // what lies over the town in a storm
     COLOUR(gallery, 0x2E8C8E) // the wall where the town's pictures hang
     COLOUR(galleryFoot, 0x1B5F70)
     COLOUR(sea, 0x7FD6E8) // off the harbour
     COLOUR(seaFoot, 0x2277B4)
     COLOUR(teaRoom, 0x3F8F95) // the wall at Mr William's hotel
     COLOUR(teaRoomFoot, 0x8FD3C4)
-    COLOUR(slate, 0x2F6B57) // Miss Lena's blackboard, and what hangs on it
+    COLOUR(slate, 0x2F6B57) // Miss Lena's blackboard, and the chalk on it
     COLOUR(slateShade, 0x1E4A3C)
     COLOUR(chalk, 0xF4FFF8)
-    COLOUR(linen, 0xEDE4EC) // the cloth over those that are still to come
+    COLOUR(linen, 0xEDE4EC) // the cloth over paintings that are still to come
     COLOUR(linenFold, 0xC6B6C8)
     COLOUR(linenRim, 0x8D7C8E)
     COLOUR(clubRoof, 0xF7705F) // a team's house
     COLOUR(clubWall, 0x46BDB4)
-    COLOUR(clubShade, 0x5B5470) // around what is dark in it
+    COLOUR(clubShade, 0x5B5470) // around the dark parts of a team's house
 #undef COLOUR
 #define RAMP(name, ...)                          \
     Q_PROPERTY(UiRamp name MEMBER name CONSTANT) \

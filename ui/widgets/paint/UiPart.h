@@ -9,7 +9,7 @@ struct UiLook {
     std::function<void(QPainter&, const QRectF&)> paint;
     QMarginsF spill {}; // room around the piece, for its shadow
 };
-UiLook KnobLook(const UiRamp& ramp, double dot = 0); // what a finger shoves; `dot` across, in its middle
+UiLook KnobLook(const UiRamp& ramp, double dot = 0); // a knob that a finger moves; `dot`: the size of its white middle
 
 class UiPart : public QQuickItem {
 public:

@@ -12,7 +12,7 @@ void UiPopup::onCreated()
     close->onClick = [this] { Close(); };
 }
 
-static void letGo() // of what a finger already holds, or its click would come through the popup
+static void letGo() // takes the finger off what it holds, or its click would come through the popup
 {
     stage().canvas->setEnabled(false);
     stage().canvas->setEnabled(true);
@@ -25,7 +25,7 @@ void UiPopup::Open()
     letGo();
     forceActiveFocus(); // nobody goes on typing below
     if (!isVisible()) {
-        veil->setOpacity(.01); // none at all, and it would not be drawn in advance
+        veil->setOpacity(.01); // not 0, or the veil would not be drawn in advance
         panel->setOpacity(.01);
         panel->setScale(.7);
         for (auto* prize : prizes)

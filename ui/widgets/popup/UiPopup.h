@@ -15,7 +15,7 @@
 
 class UiPopup : public TouchItem {
     Q_OBJECT
-    LOOK(UiRamp, ramp, SetRamp, palette().coral) // of the ribbon
+    LOOK(UiRamp, ramp, SetRamp, palette().coral) // the ribbon's colour
     LOOK(QString, title, SetTitle)
     LOOK(QString, hero, SetHero) // a large picture above, in a shine; empty: none
     LOOK(bool, closable, SetClosable, true)
@@ -26,7 +26,7 @@ class UiPopup : public TouchItem {
     Q_PROPERTY(QList<QQuickItem*> prizes MEMBER prizes) // come one after the other, once the panel stands
 public:
     QList<QQuickItem*> prizes;
-    std::function<void()> onClosed; // it is gone
+    std::function<void()> onClosed; // called when the popup is gone
 
     void Open();
     void Close();

@@ -6,9 +6,9 @@ import "."
 Item {
     id: popup
     default property alias body: body.data
-    property alias crown: crown.data // beside the hero
+    property alias crown: crown.data // stands beside the hero
     property alias buttons: buttons.data // the smaller one first, the main call last
-    property alias below: below.data // the frame stands where it does without
+    property alias below: below.data // hangs below the frame, which stays where it is
     property alias close: close
     property alias ribbon: ribbon
     property alias title: ribbon.text
@@ -42,7 +42,7 @@ Item {
             source: popup.hero
         }
     }
-    TouchItem { anchors.fill: frame } // a touch on the paper is none beside the popup
+    TouchItem { anchors.fill: frame } // so that a touch on the paper doesn't count as one beside the popup
     UiFrame {
         id: frame
         x: 70

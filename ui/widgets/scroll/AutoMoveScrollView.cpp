@@ -2,9 +2,9 @@
 
 REGISTER(AutoMoveScrollView)
 
-constexpr double moveTime = .66; // then it is within a hundredth
+constexpr double moveTime = .66; // seconds; then the page is nearly in its place
 
-static QEasingCurve Spring() // one that never swings over, with a smoothing time of 0.2 s
+static QEasingCurve Spring() // a spring that never swings over, with a smoothing time of 0.2 s
 {
     QEasingCurve curve;
     curve.setCustomType([](qreal share) -> qreal {

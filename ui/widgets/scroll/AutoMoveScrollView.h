@@ -9,13 +9,13 @@
 
 class AutoMoveScrollView : public SlideScrollView {
     Q_OBJECT
-    Q_PROPERTY(int startPage MEMBER m_startPage) // it goes from here
-    Q_PROPERTY(int endPage MEMBER m_endPage)     // to here; 0: to the last
+    Q_PROPERTY(int startPage MEMBER m_startPage) // the first page of the way there and back
+    Q_PROPERTY(int endPage MEMBER m_endPage)     // the last page of that way; 0: the last of all
     Q_PROPERTY(bool autoPlay MEMBER m_autoPlay)
     Q_PROPERTY(double intervalTime MEMBER m_intervalTime)
 public:
     AutoMoveScrollView();
-    void MoveTo(int page); // or the nearest that there is
+    void MoveTo(int page); // to `page`, or the nearest that there is
 
     void onTick(double dt) override;
 
@@ -26,6 +26,6 @@ private:
     void Turn(bool back);
 
     int m_startPage = 1, m_endPage = 0;
-    bool m_autoPlay = false, m_isMoved = false; // it goes back
+    bool m_autoPlay = false, m_isMoved = false; // m_isMoved: the pages turn backwards
     double m_intervalTime = 3, m_currentTime = 0;
 };

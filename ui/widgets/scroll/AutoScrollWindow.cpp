@@ -10,7 +10,7 @@ AutoScrollWindow::AutoScrollWindow()
 
 void AutoScrollWindow::onCreated()
 {
-    constexpr double endless = 1e6; // in both directions; every move begins in the first round again
+    constexpr double endless = 1e6; // room in both directions; every move begins in the first round again
     item()->setProperty(m_vertical ? "topMargin" : "leftMargin", endless);
     SetLength(endless);
     connect(item(), m_vertical ? SIGNAL(contentYChanged()) : SIGNAL(contentXChanged()), this, SLOT(PlaceCells()));
@@ -71,7 +71,7 @@ void AutoScrollWindow::MoveToIndex(int ind)
 void AutoScrollWindow::LetGo(double from, double to) // a fifth of a step is enough to go on
 {
     const double at = to / Step();
-    if (m_isLonger) // else the cells were taken from under the finger
+    if (m_isLonger) // if not, cells were removed under the finger
         GoTo(to > from ? std::floor(at - .2) + 1 : std::ceil(at + .2) - 1);
 }
 

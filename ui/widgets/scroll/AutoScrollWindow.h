@@ -24,8 +24,8 @@ class AutoScrollWindow : public Pager {
     Q_PROPERTY(QEasingCurve easing MEMBER m_easing)
 public:
     AutoScrollWindow();
-    Signal<int> OnIndexChange; // it goes to this cell
-    // Where a cell stands now, in steps from the middle: for those that look different there.
+    Signal<int> OnIndexChange; // the cell to which the carousel goes
+    // Called when a cell has moved, with its steps from the middle: for cells that look different there.
     std::function<void(QQuickItem* cell, double steps)> onPlaced;
 
     int CurrentIndex() const;
@@ -33,7 +33,7 @@ public:
     void MoveToIndex(int ind); // after the last one comes the first
     void AddChild(QQuickItem* cell);
     void Clear();
-    void resizeChildren(); // also after a cell was taken out by hand
+    void resizeChildren(); // call it after a cell was taken out by hand
 
     void onCreated() override;
     void onTick(double dt) override;
@@ -61,7 +61,7 @@ private:
     int m_loopDir = 1;         // -1: backwards
     int m_tweenStepCount = 10; // frames that a move takes
     int m_at = 0;              // steps from the first cell; it may have gone round
-    bool m_isLonger = false;   // than the view: else the cells just stand there
+    bool m_isLonger = false;   // the cells need more room than the view; if not, nothing scrolls
     double m_stood = 0;
     QEasingCurve m_easing = QEasingCurve::Linear;
 };

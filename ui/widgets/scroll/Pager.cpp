@@ -4,7 +4,7 @@
 
 void Pager::TakeDrags(QQuickItem* flickable, bool upAndDown)
 {
-    enum { HorizontalFlick = 1, VerticalFlick = 2 }; // the class itself is private
+    enum { HorizontalFlick = 1, VerticalFlick = 2 }; // values of a class that Qt keeps private
     flickable->setProperty("flickableDirection", upAndDown ? VerticalFlick : HorizontalFlick);
 }
 
@@ -49,14 +49,14 @@ void Pager::Taken()
 {
     m_dragged = true;
     m_takenAt = loop().unscaledTime;
-    if (IsGliding()) // the Flickable goes back to where the finger came down, unless it is told now
+    if (IsGliding()) // told now, or the Flickable goes back to where the finger came down
         PutAt(m_last);
     m_from = Place();
 }
 
 void Pager::Left()
 {
-    if (!std::exchange(m_dragged, false)) // it was taken off
+    if (!std::exchange(m_dragged, false)) // TakeFingerOff() has ended the drag
         return;
     m_left = Place() == m_from ? 0 : loop().frame;
     LetGo(m_from, Place());

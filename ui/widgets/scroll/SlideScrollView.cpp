@@ -51,7 +51,7 @@ void SlideScrollView::MoveRight()
 void SlideScrollView::onTick(double)
 {
     if (IsDragged() || IsGliding())
-        loop().restIdleMotions(); // nor are hidden pages painted meanwhile
+        loop().restIdleMotions(); // while pages move, nothing else does
 }
 
 void SlideScrollView::LetGo(double from, double to)

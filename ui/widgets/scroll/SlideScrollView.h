@@ -14,20 +14,20 @@
 
 class SlideScrollView : public Pager {
     Q_OBJECT
-    Q_PROPERTY(double cellLength MEMBER m_cellLength NOTIFY resized) // 0: each is as wide as the view
+    Q_PROPERTY(double cellLength MEMBER m_cellLength NOTIFY resized) // 0: a page is as wide as the view
     Q_PROPERTY(double spaceing MEMBER m_spaceing NOTIFY resized)
     Q_PROPERTY(int totalItemNum READ totalItemNum WRITE SetTotalItemNum NOTIFY resized)
     Q_PROPERTY(double leastDrag MEMBER m_leastDrag) // part of a page that a slow swipe must go to turn it
-    REF_OPT(ToggleView, boxGroup)                   // marks the page
+    REF_OPT(ToggleView, boxGroup)                   // dots that mark the page
 public:
     SlideScrollView();
-    Signal<int> OnChangePage; // before the pages move
+    Signal<int> OnChangePage; // raised before the pages move
 
     int CurrenIndex() const { return m_index; }
     int totalItemNum() const { return m_pages; }
     void SetTotalItemNum(int pages);
-    void SetPage(int page, bool ismoving = false); // one that is not there: shows the first, and tells nobody
-    void MoveLeft();                               // the pages, so the next one comes
+    void SetPage(int page, bool ismoving = false); // if there is no such page: shows the first, and tells nobody
+    void MoveLeft();                               // the pages go left, so the next one comes
     void MoveRight();
     void onTick(double) override;
 
@@ -39,7 +39,7 @@ protected:
     void LetGo(double from, double to) override;
     double Step() const override { return (m_cellLength > 0 ? m_cellLength : Span()) + m_spaceing; }
 
-    double m_seconds = .5; // that a move takes
+    double m_seconds = .5; // how long a move takes
     QEasingCurve m_ease = QEasingCurve::OutQuad;
 
 private:

@@ -8,7 +8,7 @@ class SmoothTweenItem : public Behaviour {
     Q_PROPERTY(bool disableOnRemove MEMBER disableOnRemove)
     Q_PROPERTY(bool pinLeft MEMBER pinLeft)
 public:
-    bool disableOnRemove = false; // a removed card is kept, only not to be seen
-    bool pinLeft = false;         // stays at the left where a short row stands in the middle, maybe above another one
-    Signal<> settled;             // it has come to its new place
+    bool disableOnRemove = false; // a removed card is hidden, not destroyed
+    bool pinLeft = false; // stays at the left where a short row stands in the middle, maybe above another pinned card
+    Signal<> settled;     // the card has come to its new place
 };

@@ -44,7 +44,7 @@ void SmoothTweenScrollRectExtend::ResetElements(const Cards& cards, bool useTwee
         }
 }
 
-void SmoothTweenScrollRectExtend::SetViewWidth(double width) // the window has another shape
+void SmoothTweenScrollRectExtend::SetViewWidth(double width) // called when the window has another shape
 {
     m_viewWidth = width;
     Place();
@@ -65,13 +65,13 @@ void SmoothTweenScrollRectExtend::Place()
     }
 }
 
-// Where each card begins. A row that is shorter than the view stands in its middle, but for the pinned ones: they stay at the
-// left, and two that are low enough stand one above the other.
+// Where each card begins. A row that is shorter than the view stands in its middle, but for pinned cards: they stay at
+// the left, and two that are low enough stand one above the other.
 QList<double> SmoothTweenScrollRectExtend::Layout(const Cards& cards)
 {
     QList<double> places;
     double x = m_left, firstLoose = -1, end = m_left;
-    const SmoothTweenItem* above = nullptr; // of a pair, the first one
+    const SmoothTweenItem* above = nullptr; // the upper card of a pair
     for (const auto* card : cards) {
         auto* item = card->item();
         if (!card->pinLeft && firstLoose < 0)
@@ -98,7 +98,7 @@ static void leave(SmoothTweenItem* card)
 {
     auto* item = card->item();
     tw::kill(card);
-    item->setEnabled(false); // its order can't be served twice
+    item->setEnabled(false); // the card's order can't be served twice
     tw::play(tw::scale(item, 0, smoothTime), card)->completed = [card, item] {
         item->setVisible(false);
         item->setScale(1);
@@ -110,7 +110,7 @@ static void leave(SmoothTweenItem* card)
 static void moveTo(SmoothTweenItem* card, double place, qsizetype forward, double wait)
 {
     auto* item = card->item();
-    item->setZ(forward > 0 ? 1 : forward < 0 ? -1 : 0); // the one that comes forward is seen above the others
+    item->setZ(forward > 0 ? 1 : forward < 0 ? -1 : 0); // a card that comes forward is seen above the others
     if (forward)
         tw::play(tw::scale(item, forward > 0 ? 1.1 : .9, popTime), card)->delay = wait;
     tw::play(tw::scale(item, 1, popTime), card)->delay = wait + .25;
@@ -143,7 +143,7 @@ void SmoothTweenScrollRectExtend::Show(const Cards& before, const Cards& now)
     const bool anyRemoved = keptBefore.size() < before.size();
     const double wait = anyRemoved && !kept.isEmpty() ? .15 : 0; // until the removed ones are nearly gone
 
-    for (auto* card : now) { // also one that was leaving and comes back
+    for (auto* card : now) { // even a card that was leaving and comes back
         tw::kill(card);
         card->item()->setEnabled(true);
     }
@@ -156,7 +156,7 @@ void SmoothTweenScrollRectExtend::Show(const Cards& before, const Cards& now)
             continue;
         }
         double start = kept.isEmpty() ? 0 : .15;
-        if (i < before.size() && !now.contains(before[i])) // it takes the place of one that goes
+        if (i < before.size() && !now.contains(before[i])) // a new card comes where another one leaves
             start = std::clamp(smoothTime - wait - start, 0., smoothTime);
         popUp(now[i], places[i], wait + start);
     }

@@ -23,7 +23,7 @@ public:
     void SetViewWidth(double width);
 
 private:
-    Cards Elements() const; // those that live
+    Cards Elements() const; // without cards that were destroyed
     QList<double> Layout(const Cards& cards);
     void Place();
     void Show(const Cards& before, const Cards& now);

@@ -5,7 +5,7 @@
 
 class UI_NestedScrollRect : public Behaviour {
     Q_OBJECT
-    REF_OPT(QQuickItem, anotherScrollRect) // else the nearest around it
+    REF_OPT(QQuickItem, anotherScrollRect) // null: the nearest Flickable around it
     Q_PROPERTY(bool thisIsUpAndDown MEMBER m_thisIsUpAndDown)
 public:
     void onCreated() override;

@@ -22,7 +22,7 @@ void RedPoint::onDisabled() { everySecond().forget(this); }
 void RedPoint::Refresh()
 {
     const QString text = m_question ? m_question() : QString();
-    item()->setOpacity(!text.isEmpty()); // were it hidden, nobody would ask any more
+    item()->setOpacity(!text.isEmpty()); // not setVisible(): a hidden dot would never ask again
     if (!text.isEmpty())
         item()->setProperty("text", text);
 }

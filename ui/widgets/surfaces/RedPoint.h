@@ -10,8 +10,8 @@
 class RedPoint : public Behaviour {
     Q_OBJECT
 public:
-    void Ask(std::function<QString()> question); // what the dot shows: "!", "3"; empty: there is none
-    void Refresh();                              // at once
+    void Ask(std::function<QString()> question); // the answer is the dot's text: "!", "3"; empty: no dot
+    void Refresh();                              // asks at once
     bool IsShown() const { return item()->opacity() > 0; }
 
     void onCreated() override { Refresh(); }

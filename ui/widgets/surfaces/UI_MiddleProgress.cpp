@@ -74,7 +74,7 @@ void UI_MiddleProgress::ShowAinm(int before, int after, std::function<void()> st
         story->call(std::move(start));
     story->append(tw::value(time, fill, QEasingCurve::Linear));
     for (int index = before; index < after; ++index) {
-        const auto cell = m_cells[index]; // a new line may take its place meanwhile
+        const auto cell = m_cells[index]; // a QPointer: Init() may replace the step meanwhile
         auto* unlock = part(cell, "Unlock");
         const double reached = waitTime + time / (after - before) * (index + 1 - before) - .1;
         story->callAt(reached, [=, this] {

@@ -14,7 +14,7 @@
 class UI_MiddleProgress : public Node {
     Q_OBJECT
     REF(QQmlComponent, go_lvcell)   // a step, with "Lock" and "Unlock", which have a `text`, and perhaps "Eff/Eff1"
-    REF(QQuickItem, trans_cellList) // where they stand
+    REF(QQuickItem, trans_cellList) // holds the steps
     Q_PROPERTY(double f_cellTop MEMBER f_cellTop)
     Q_PROPERTY(double f_cellBottom MEMBER f_cellBottom)
     Q_PROPERTY(double f_cellH MEMBER f_cellH)
@@ -30,12 +30,12 @@ public:
     double time = 2, waitTime = 0;          // seconds that the fill runs, and waits before
     double cellScaleValue = 1.2;            // how large a step pops
     double valueOffset = 0;                 // the fill is longer by this
-    double valueZero = 0;                   // its length before the first step
+    double valueZero = 0;                   // the fill's length before the first step
 
     using Node::Node;
     void Init(const QStringList& cellList);                       // the steps' labels
     void SetUpDataAction(std::function<void(int)> refreshItemCB); // hears the number of each step that the fill reaches
-    void SetData(int curindex);                                   // so many are reached
+    void SetData(int curindex);                                   // how many steps are reached
     void ShowAinm(int before, int after, std::function<void()> start = {}, std::function<void()> end = {});
     double GetProgressValue(int index) const;
     double value() const { return m_value; } // how much of the track is filled

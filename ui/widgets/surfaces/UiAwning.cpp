@@ -14,7 +14,7 @@ void UiAwning::paint(QPainter& painter, const QRectF& rect) const
         const QRectF stripe(i * width, 0, width, rect.height());
         QPainterPath shape(stripe.topLeft());
         shape.arcTo(stripe.x(), stripe.bottom() - 2 * round, width, 2 * round, 180, 180);
-        const double end = std::min(stripe.right() + 1, rect.right()); // below the next one: no light through the seam
+        const double end = std::min(stripe.right() + 1, rect.right()); // under the next stripe: no light in the seam
         shape.lineTo(end, rect.height() - round);
         shape.lineTo(end, 0);
         painter.fillPath(shape,

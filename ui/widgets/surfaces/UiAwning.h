@@ -6,7 +6,7 @@ class UiAwning : public UiPainted {
     Q_OBJECT
     LOOK(QColor, color, SetColor, palette().awning)
     LOOK(int, stripes, SetStripes, 12)
-    LOOK(double, plain, SetPlain) // so far from the top its stripes are hardly to be seen: counters stand there
+    LOOK(double, plain, SetPlain) // how far from the top the stripes are faint, since counters stand there
 public:
     explicit UiAwning(QQuickItem* parent = nullptr) : UiPainted({ 1080, 190 }, parent) {}
 

@@ -20,7 +20,7 @@ static void paintVeil(QPainter& painter, const QRectF& rect)
     QColor night = palette().night;
     night.setAlphaF(.72);
     painter.fillRect(rect, night);
-    QRadialGradient corners(0, 0, 1.42); // darker there
+    QRadialGradient corners(0, 0, 1.42); // darkens the corners
     for (const auto& [place, dark] : { std::pair(.4, 0.), { .6, .16 }, { .8, .44 }, { 1., .6 } }) {
         night.setAlphaF(dark);
         corners.setColorAt(place, night);

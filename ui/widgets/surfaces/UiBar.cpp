@@ -41,7 +41,7 @@ UiBar::UiBar(QQuickItem* parent)
 
 void UiBar::SetValue(double value)
 {
-    value = value > 0 ? std::min(value, 1.) : 0; // 0 of 0 is none
+    value = value > 0 ? std::min(value, 1.) : 0; // 0 / 0 counts as 0
     if (value == std::exchange(m_value, value))
         return;
     motion::glide(this, m_body, m_shown, value, .5, [this](double now) { Show(now); });
@@ -61,7 +61,7 @@ void UiBar::Show(double value)
     const double tall = height() - 2 * rim, whole = width() - 2 * rim;
     const double end = value > 0 ? std::round(tall + (whole - tall) * value) : 0, cut = std::round(end / 2);
     m_body->setPosition({ rim, rim });
-    m_body->setSize({ cut + 4, tall }); // a little below the other one, or the groove shines through between them
+    m_body->setSize({ cut + 4, tall }); // reaches under the other window, or the groove would shine through
     m_end->setPosition({ rim + cut, rim });
     m_end->setSize({ end - cut, tall });
     m_bodyFill->setSize({ whole, tall });

@@ -1,4 +1,4 @@
-// How far something has come. A new value runs there, as long as somebody can see it.
+// A bar that tells how far something has come. Its fill runs to a new value, as long as somebody can see it.
 #pragma once
 #include "engine/scene/Node.h"
 #include "ui/widgets/paint/UiPainted.h"

@@ -6,7 +6,7 @@ class UiCard : public UiPainted {
     Q_OBJECT
     LOOK(UiRamp, ramp, SetRamp, palette().cream)
     LOOK(double, radius, SetRadius, 34)
-    LOOK(bool, row, SetRow)       // one of a list: quieter
+    LOOK(bool, row, SetRow)       // quieter, for the rows of a list
     LOOK(bool, bright, SetBright) // a prize to be had: in full colour, with light behind it
 public:
     explicit UiCard(QQuickItem* parent = nullptr) : UiPainted({ 336, 256 }, parent) {}

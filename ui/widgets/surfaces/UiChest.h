@@ -7,7 +7,7 @@ class UiChest : public UiPainted {
     LOOK(UiRamp, ramp, SetRamp, palette().coral)
     LOOK(QString, icon, SetIcon) // on the lock
     LOOK(bool, open, SetOpen)
-    LOOK(bool, empty, SetEmpty) // somebody has been there
+    LOOK(bool, empty, SetEmpty) // open, with nothing in it
 public:
     explicit UiChest(QQuickItem* parent = nullptr) : UiPainted({ 420, 420 }, parent) {}
 

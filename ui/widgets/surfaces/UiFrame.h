@@ -6,7 +6,7 @@ class UiFrame : public UiPainted {
     Q_OBJECT
     LOOK(double, radius, SetRadius, 64)
     LOOK(double, band, SetBand, 16) // how thick the wood is
-    LOOK(QColor, paper, SetPaper)   // none: cream to paper
+    LOOK(QColor, paper, SetPaper)   // not set: from milk to the palette's paper
 public:
     explicit UiFrame(QQuickItem* parent = nullptr) : UiPainted({ 940, 800 }, parent) {}
 

@@ -1,4 +1,4 @@
-// A picture under glass, in a golden frame. Without one it shows bare canvas.
+// A picture under glass, in a golden frame. Without a picture it shows bare canvas.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
@@ -6,7 +6,7 @@ class UiGoldFrame : public UiPainted {
     Q_OBJECT
     LOOK(QString, picture, SetPicture)
     LOOK(double, band, SetBand, 16) // how wide the gold is
-    LOOK(double, tall, SetTall)     // the picture, for its width; 0: as the frame has room
+    LOOK(double, tall, SetTall)     // the picture's height divided by its width; 0: it fills the frame
 public:
     explicit UiGoldFrame(QQuickItem* parent = nullptr);
 

@@ -8,7 +8,7 @@ constexpr double tail = 84, notch = 31, below = .2; // the tails hang this share
 
 QMarginsF UiRibbon::spill() const { return paint::shadowSpill(10, 18) + QMarginsF(0, 0, 0, height() * below); }
 
-static void paintTail(QPainter& painter, double height, const UiRamp& ramp) // the left one
+static void paintTail(QPainter& painter, double height, const UiRamp& ramp) // the left tail
 {
     const double top = height * below + 6, foot = height * (1 + below) - 4, end = tail + 27;
     const QPolygonF cloth { { 3, top }, { end, top }, { end, foot }, { 3, foot }, { 3 + notch, (top + foot) / 2 } };

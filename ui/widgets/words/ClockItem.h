@@ -1,4 +1,4 @@
-// Counts down once a second. What shows it takes its text:
+// Counts down once a second. Bind to its `text` to show the time:
 //
 //   UiTag { text: clock.text; ClockItem { id: clock } }
 //
@@ -14,7 +14,7 @@ class ClockItem : public Behaviour {
     Q_PROPERTY(QString text READ text NOTIFY changed)
 public:
     const QString& text() const { return m_text; }
-    QString over = "--:--"; // in place of the time: after the end, and without one
+    QString over = "--:--"; // shown after the end, and if no end is set
 
     using Now = QDateTime (*)();
     void RefreshEndTime(const QDateTime& endtime, Now now = TimeManager::ServerUtcNow);

@@ -12,15 +12,15 @@ class UiCounter : public UiClickable {
     Q_OBJECT
     LOOK(QString, icon, SetIcon)
     LOOK(QString, timer, SetTimer)                                         // in the pill below; empty: none
-    LOOK(bool, plus, SetPlus, true)                                        // there is more to get
-    LOOK(bool, endless, SetEndless)                                        // it doesn't run out now
+    LOOK(bool, plus, SetPlus, true)                                        // a plus sign: there is more to get
+    LOOK(bool, endless, SetEndless)                                        // shows "∞": it doesn't run out now
     Q_PROPERTY(double value READ value WRITE SetValue NOTIFY valueChanged) // templates know no larger whole number
 public:
     explicit UiCounter(QQuickItem* parent = nullptr);
     qint64 value() const { return m_value; }
     qint64 shown() const { return m_shown; } // how far it has counted
     void SetValue(qint64 value);
-    void Hop(); // something flew in
+    void Hop(); // for something that has flown in
     Picture* picture() const { return m_picture; }
 
 signals:

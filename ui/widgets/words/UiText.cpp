@@ -51,7 +51,8 @@ QRectF UiText::Written() const
     const QRectF lines({ x * spare.width(), y * spare.height() }, m_words.area);
     if (m_words.lines.isEmpty())
         return lines;
-    const QFontMetricsF font(fonts().font(m_words.size, lettering().weight)); // each has other air around its letters
+    // Each font has other air around its letters.
+    const QFontMetricsF font(fonts().font(m_words.size, lettering().weight));
     const double above = font.ascent() + font.tightBoundingRect(m_words.lines.first()).top();
     const double below = font.descent() - font.tightBoundingRect(m_words.lines.last()).bottom();
     return lines.adjusted(0, above, 0, -below);

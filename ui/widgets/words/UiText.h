@@ -11,7 +11,7 @@ class UiText : public UiPainted {
     LOOK(int, weight, SetWeight, QFont::Medium)
     LOOK(int, alignment, SetAlignment, Qt::AlignLeft | Qt::AlignTop)
     LOOK(int, lines, SetLines)        // at most; 0: as many as there is room for
-    LOOK(bool, shrinks, SetShrinks)   // to 70 %, before it wraps
+    LOOK(bool, shrinks, SetShrinks)   // the letters shrink to 70 % before the text wraps
     LOOK(double, least, SetLeast, 26) // the smallest letters
     Q_PROPERTY(Kind kind MEMBER m_kind NOTIFY lookChanged)
 public:

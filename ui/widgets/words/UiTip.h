@@ -9,11 +9,11 @@ class UiTip : public UiPainted {
     LOOK(QColor, color, SetColor, palette().lamp) // of the letters and the rim
 public:
     explicit UiTip(QQuickItem* parent = nullptr);
-    static void Say(const QQuickItem* over, const QString& text); // the one before makes room
+    static void Say(const QQuickItem* over, const QString& text); // the last tip goes
 
-    // For bubbles of any kind: on the canvas, or as near as its edges allow.
+    // For bubbles of any kind. Puts its middle at a point of the canvas, or as near as the edges allow.
     static void PlaceAt(QQuickItem* bubble, QPointF middle);
-    static void PlaceOver(QQuickItem* bubble, const QQuickItem* item); // or below it
+    static void PlaceOver(QQuickItem* bubble, const QQuickItem* item); // or below the item, if there is no room
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
