@@ -265,7 +265,7 @@ TEST_F(RewardsTest, WhatIsLeftIsGivenOnceEvenIfTheNextStartIsKilledInTheMiddle)
     }
 }
 
-TEST_F(RewardsTest, WhatComesWithAWordIsShownUntilHeTakesIt)
+TEST_F(RewardsTest, WhatComesWithAWordIsShownUntilThePlayerTakesIt)
 {
     OwedRewards::Instance().KeepForHome({ { "coins", 40 }, { "Tea_1", 1 } }, "test", "You had won this.");
     for (int start = 0; start < 3; ++start) {
