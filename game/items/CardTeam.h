@@ -1,12 +1,12 @@
-// What the card album asks of the player's team, where spare cards go and missing ones come from. game/teams tells it.
+// What the card album asks of the player's team, where spare cards go and missing ones come from. game/teams answers.
 #pragma once
 #include "engine/wiring/Signal.h"
 #include <QString>
 
 struct CardTeam {
     struct Parting {         // a card that the player gives away
-        QString card, album; // CardSeason::Album, when he gave it
-        bool isGift = false; // else he helps who has asked for it
+        QString card, album; // album: CardSeason::Album() when the card was given
+        bool isGift = false; // false: it answers a member's request
     };
 
     virtual ~CardTeam() = default;
@@ -15,7 +15,8 @@ struct CardTeam {
     virtual void RequestCard(const QString&) {}
     virtual void SendCardToLeague(const QString&) {}
 
-    // Promised, but nobody knows yet whether the team has it: it still lies in the album, and can't be used any more.
+    // Cards that the player gave away, while no answer tells yet whether the team has them. They still lie in the
+    // album, but can't be used any more.
     virtual QList<Parting> OnTheirWay() const { return {}; }
-    Signal<const Parting&> cardLeft; // the team has it: the album takes it out now
+    Signal<const Parting&> cardLeft; // the team has the card: the album takes it out now
 };

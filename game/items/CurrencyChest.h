@@ -5,6 +5,6 @@
 namespace CurrencyChest {
 
 void Init();                                        // reads the table "Currency_Chest"
-const MergeRewardItemPool* Find(const QString& id); // its rewards have a count and no name. Null: there is none
+const MergeRewardItemPool* Find(const QString& id); // the amounts, as rewards without a name; null: no such chest
 
 }

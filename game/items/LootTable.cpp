@@ -17,7 +17,7 @@ const MergeRewardItemPool* LootTable::Find(const QString& id) { return single<Lo
 QStringList LootTable::FindPrefabsFromPool(const QString& id)
 {
     QStringList found, pools { id };
-    for (qsizetype i = 0; i < pools.size(); ++i) // it grows meanwhile
+    for (qsizetype i = 0; i < pools.size(); ++i) // by index: `pools` grows meanwhile
         if (const auto* pool = Find(pools[i]))
             for (const auto& entry : pool->rewardItemsList()) {
                 const QString& name = entry.rewardItem.name;

@@ -6,8 +6,9 @@
 namespace LootTable {
 
 void Init();                                        // reads the table "LootTable"
-const MergeRewardItemPool* Find(const QString& id); // null: there is none
+const MergeRewardItemPool* Find(const QString& id); // null: no such pool
 inline bool IsId(const QString& name) { return name.startsWith("Loot_"); }
-QStringList FindPrefabsFromPool(const QString& id); // all that may come, also of the pools it names; each once
+// All items that the pool may give, those of the pools that it names included; each once.
+QStringList FindPrefabsFromPool(const QString& id);
 
 }

@@ -2,7 +2,7 @@
 #include "engine/wiring/Single.h"
 #include "game/items/MergeItemDefinition.h"
 
-struct Chains : std::map<QString, MergeItemChain> {}; // they must not move: the items point at them
+struct Chains : std::map<QString, MergeItemChain> {}; // a map never moves its chains: the items point at them
 
 void MergeItemChain::Clear() { single<Chains>().clear(); }
 

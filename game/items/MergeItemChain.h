@@ -10,13 +10,13 @@ public:
     static constexpr int k_MAX_CHAIN_PLANNED_FOR = 18;
 
     static void Clear();
-    static const MergeItemChain* AddToChain(const MergeItemDefinition* item); // null: it has no place there
-    static const MergeItemChain* Find(const QString& chainID);                // null: there is none
+    static const MergeItemChain* AddToChain(const MergeItemDefinition* item); // null: no place for this level
+    static const MergeItemChain* Find(const QString& chainID);                // null: no such chain
 
-    // They give null where there is none.
+    // The items one level below and above; null: there is none.
     static const MergeItemDefinition* GetBeforeChainItem(const MergeItemDefinition* item);
     static const MergeItemDefinition* GetAfterChainItem(const MergeItemDefinition* item);
-    const MergeItemDefinition* At(int position) const; // from 1
+    const MergeItemDefinition* At(int position) const; // `position` counts from 1
     QList<const MergeItemDefinition*> Items() const;
     int ChainSize() const { return int(Items().size()); }
 

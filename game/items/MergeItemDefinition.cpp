@@ -77,7 +77,7 @@ static MergeRewardItem readReward(const TableRow& row, const char* column)
 
 void MergeItemDefinition::LoadBaseData(const TableRow& row)
 {
-    CategoryType = GetEnumValue<MergeItemCategoryType>(row.Text("Categories")); // decides how others are read
+    CategoryType = GetEnumValue<MergeItemCategoryType>(row.Text("Categories")); // tells how to read other columns
     row.Read("ItemID", ItemId);
     row.Read("PrefabName", PrefabName);
     WindowType = GetEnumValue<MergeItemWindowType>(row.Text("WindowType"));

@@ -6,7 +6,7 @@
 using Localization::Translate;
 
 namespace {
-struct Wrapping { // named after what is inside
+struct Wrapping { // a box or chest whose name tells what is inside
     const char *begin, *end, *text;
 };
 constexpr Wrapping wrappings[]
@@ -59,7 +59,7 @@ QString MergeItemDefinition::GetTranslatedItemDesc() const
 QString MergeItemDefinition::GetTranslatedChainName() const
 {
     for (const auto& [begin, end, text] : wrappings) {
-        const QString ending = QString(begin) + end; // "Blender_RewardBox" holds what begins with "Blender_1"
+        const QString ending = QString(begin) + end; // "Blender_RewardBox" holds the chain of "Blender_1"
         if (!PrefabName.endsWith(ending))
             continue;
         const auto* first = Find(PrefabName.chopped(ending.size()) + "1");

@@ -10,7 +10,7 @@ struct Board {
 }
 
 static constexpr Board boards[] = {
-    // by type
+    // in the order of MergeLevelType
     { Main, "none", "MergeMapConfig" },
     { Main, "mainLine", "MergeMapConfig" },
     { Dungeon, "dungeon1", "MergeDungeon1Config" },

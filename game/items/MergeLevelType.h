@@ -32,7 +32,7 @@ enum class MergeLevelType {
     branch_SpurLine8,
     newYear,
     daily8,
-    quickly_rotate = 50 // the quick merge's own small board
+    quickly_rotate = 50 // the small board at Andrew's belt
 };
 
 bool IsDungeon(MergeLevelType type);
@@ -41,9 +41,9 @@ bool IsFestivalBranch(MergeLevelType type);
 bool IsDailyActive(MergeLevelType type);
 inline bool IsOrderQuickly(MergeLevelType type) { return type == MergeLevelType::quickly_rotate; }
 
-// The table of a board's map, which is also its name in saved games. What has no board of its own: that of the main line.
+// The table of a board's map, and the board's name in saved games. Types without a board give the main line's.
 QString GetLevelNameByLevelType(MergeLevelType type);
 
-// "dungeon1": in saved games and reports.
+// The type's name in saved games and reports, like "dungeon1".
 QString GetName(MergeLevelType type);
 std::optional<MergeLevelType> GetLevelType(const QString& name);

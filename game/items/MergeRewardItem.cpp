@@ -2,7 +2,7 @@
 #include "base/Localization.h"
 #include "game/items/MergeItemDefinition.h"
 
-// The saved game names each item that the player has: a typing error must not fill it.
+// A saved game lists each item that the player has: a typing error in a table must not fill it.
 int MergeRewardItem::MostAtOnce() const
 {
     const auto* item = MergeItemDefinition::Find(name);
@@ -27,7 +27,7 @@ QString MergeRewardItem::ShowRewardPrefabName() const
     for (const char* word : { "Gems", "Coins", "Exp", "Energy", "Love", "Points" })
         if (Is(word))
             return QString("Icon_Reward_") + word;
-    return IsRewardSubEXP() ? "SubEXP_1" : name; // its badge
+    return IsRewardSubEXP() ? "SubEXP_1" : name; // the first badge stands for points of a season
 }
 
 QString MergeRewardItem::ShowRewardCountTxt() const

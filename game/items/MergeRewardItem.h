@@ -6,25 +6,25 @@
 
 struct MergeRewardItem {
     QString name;
-    int num = 0;       // of "InfiniteEnergy": seconds
-    QString source {}; // where it comes from, for reports
+    int num = 0;       // "InfiniteEnergy" counts in seconds
+    QString source {}; // for reports: where the player got it
 
     bool IsValidReward() const { return !name.isEmpty() && num > 0; }
-    int MostAtOnce() const; // no more of it is given, whatever a table says
+    int MostAtOnce() const; // the largest number given at once, whatever a table says
     bool operator==(const MergeRewardItem&) const = default;
 
-    void Members(auto& member) // as it is saved, and sent
+    void Members(auto& member) // the fields in saved games and in messages
     {
         member("name", name);
         member("num", num);
         auto known = source.isNull() ? std::nullopt : std::optional(source);
         member("source", known);
         source = known.value_or(QString());
-        bool isCurrency = IsCurrency(); // for others to see
+        bool isCurrency = IsCurrency(); // written for those who read it; never read back
         member("IsCurrency", isCurrency);
     }
 
-    // Currencies and counters, in small or capital letters.
+    // Currencies and counters. Small and capital letters count as the same.
     bool IsRewardGems() const { return Is("gems"); }
     bool IsRewardCoins() const { return Is("coins"); }
     bool IsRewardExp() const { return Is("exp"); }
@@ -40,11 +40,11 @@ struct MergeRewardItem {
     bool IsCollectCardItem() const { return name.startsWith("Season") || name.startsWith("Joker_"); }
     bool IsAvatarItem() const { return name.startsWith("Avatar"); }
     bool IsDressNpcSkin() const { return name.startsWith("DressNpc_"); }
-    bool IsActiveItem() const; // of the tile-match game
+    bool IsActiveItem() const; // goods of the tile-match game
 
-    bool IsRewardPrefab() const;          // shown as an item; needles, SubEXP and InfiniteEnergy are too
-    QString ShowRewardPrefabName() const; // of the template that shows it
-    QString ShowRewardCountTxt() const;   // of time: in minutes, "30min"
+    bool IsRewardPrefab() const;          // the template that shows it has the same name
+    QString ShowRewardPrefabName() const; // the key of the template that shows it
+    QString ShowRewardCountTxt() const;   // the count as the player reads it; time in minutes, "30min"
 
 private:
     bool Is(const char* word) const { return !name.compare(QLatin1StringView(word), Qt::CaseInsensitive); }

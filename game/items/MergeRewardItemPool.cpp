@@ -24,7 +24,7 @@ MergeRewardItem MergeRewardItemPool::GetRandomRewardItemFromPool(QString poolId,
 {
     if (!poolId.isEmpty() && !LootTable::IsId(poolId))
         return { poolId, 1 };
-    for (int attempt = 0; attempt <= 50; ++attempt) { // tables may name each other in a circle
+    for (int attempt = 0; attempt <= 50; ++attempt) { // an end for pools that name each other in a circle
         const auto* table = LootTable::Find(poolId);
         if (!table)
             break;

@@ -19,10 +19,10 @@ public:
     bool HasMergeRewardItem() const { return !m_entries.isEmpty(); }
     void TryAddMergeRewardItem(const MergeRewardItemWithWidget& entry) { m_entries << entry; }
 
-    // An invalid reward where none can come. A single one comes whatever its weight.
+    // One of the rewards that may come; an invalid one where none may. A single one comes whatever its weight.
     MergeRewardItem GetRandomRewardItem(const MayCome& mayCome = {}) const;
 
-    // The id of a loot table, whose entries may name others, or the key of an item.
+    // `poolId` names a pool of the LootTable, whose entries may name other pools, or else an item, which is then given.
     static MergeRewardItem GetRandomRewardItemFromPool(QString poolId, const MayCome& mayCome = {});
 
 private:

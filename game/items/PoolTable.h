@@ -7,11 +7,11 @@
 
 class PoolTable {
 public:
-    // Gives the reward of the entry whose columns end in this number; none: it is left out.
+    // Gives the reward of the entry whose columns end in this number; no value leaves the entry out.
     using ReadEntry = std::optional<MergeRewardItem> (*)(const TableRow& row, const std::string& number);
 
     void Read(const QString& table, const char* idColumn, ReadEntry read);
-    const MergeRewardItemPool* Find(const QString& id) const; // null: there is none
+    const MergeRewardItemPool* Find(const QString& id) const; // null: no such pool
 
 private:
     QHash<QString, MergeRewardItemPool> m_pools;

@@ -4,18 +4,18 @@
 
 struct RandomBagItem {
     int Id = 0, Rareness = 0;
-    int RandomReward1 = 0;         // one of this pool (RandomItemPondConfig)
-    MergeRewardItem RandomReward2; // one of two, chosen at each start of the game
+    int RandomReward1 = 0;         // a pool of RandomItemPondConfig, which gives one item
+    MergeRewardItem RandomReward2; // drawn from the table's two at each start of the game
     MergeRewardItem FixedReward;
-    int SellDiamond = 0;  // in gems
-    int refreshTime = 0;  // seconds on offer
-    float SellDollar = 0; // for money
-    QString PayIdText;    // the store's number for it
+    int SellDiamond = 0;  // price in gems
+    int refreshTime = 0;  // how many seconds the bag is on offer
+    float SellDollar = 0; // price in money
+    QString PayIdText;    // the bag's product in the phone's store
 };
 
 namespace RandomBagConfig {
 
 void Init();                       // reads the table "RandomBag"
-const RandomBagItem* Find(int id); // null: there is none
+const RandomBagItem* Find(int id); // null: no such bag
 
 }

@@ -4,17 +4,17 @@
 
 struct RandomItem {
     MergeRewardItem rewardItem;
-    QString SameKind; // the shop takes one of the kind it needs
+    QString SameKind; // the item's chain: the shop takes an item of the chain that an order wants
 };
 
 struct RandomItemPool {
     QList<RandomItem> rewardItemsList;
-    MergeRewardItem GetRandomRewardItem() const; // an invalid one where there is none
+    MergeRewardItem GetRandomRewardItem() const; // an invalid one from an empty pool
 };
 
 namespace RandomItemPondConfig {
 
 void LoadDefinitions();                 // reads the table "RandomItemPond"
-const RandomItemPool* Find(int pondID); // null: there is none
+const RandomItemPool* Find(int pondID); // null: no such pool
 
 }

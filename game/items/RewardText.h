@@ -10,14 +10,15 @@ class RewardPackContainer;
 
 namespace RewardText {
 
-std::optional<MergeRewardItem> TryParseMergeRewardItem(const QString& text); // nothing is trimmed off the name
-Rewards ParseList(const QString& text);                                      // without the parts that can't be read
+std::optional<MergeRewardItem> TryParseMergeRewardItem(const QString& text); // spaces stay in the name
+Rewards ParseList(const QString& text);                                      // leaves out parts that can't be read
 QString WriteList(const Rewards& rewards);
-Rewards ReadCells(const TableRow& row, const std::string& column, int count); // "Reward1" to "Reward6"; the same
+// Reads columns like "Reward1" to "Reward6"; leaves out cells that can't be read.
+Rewards ReadCells(const TableRow& row, const std::string& column, int count);
 
-Rewards FromPacks(const Quelto::RewardPackContainer& packs); // of a letter or a code
+Rewards FromPacks(const Quelto::RewardPackContainer& packs); // what a letter or a code brings
 
-// What a bag may hold, for showing it. Its energy and gems name a currency chest in place of a count.
+// What a bag may hold, as its tip shows it. Energy and gems may name a currency chest in place of a count.
 struct Range {
     QString name;
     int min, max;

@@ -17,7 +17,7 @@ float VariableConfig::GetCachedVariableFloat(std::string_view column, float valu
     const auto isIt = [&](const Json& variable) {
         return variable["target"].toText() == column && isNumber(variable["add"]) && isNumber(variable["mul"]);
     };
-    const auto found = std::find_if(variables.rbegin(), variables.rend(), isIt); // the last one counts
+    const auto found = std::find_if(variables.rbegin(), variables.rend(), isIt); // the last entry counts
     return found == variables.rend() ? value : (Float((*found)["add"]) + value) * Float((*found)["mul"]);
 }
 

@@ -25,7 +25,7 @@ void GameManager::onLate(double seconds)
     m_sinceTick += seconds;
     if (m_sinceTick < 1)
         return;
-    m_sinceTick -= 1; // a long frame is made up for, one tick a frame
+    m_sinceTick -= 1; // what is left over stays: after a long frame, the next ones tick until it is made up for
     Currencies::Instance().RefreshEnergyValue();
     UpdateEnergyCountDownEvent();
 }
@@ -38,10 +38,11 @@ bool GameManager::eventFilter(QObject*, QEvent* event)
     const bool isBack = key.key() == Qt::Key_Escape || key.key() == Qt::Key_Back;
     if (isBack && !key.isAutoRepeat())
         guard("the back key", AskToLeave);
-    return isBack; // also of a key held down, or the phone would close the game by itself
+    return isBack; // true for a key held down, too, or the phone would close the game by itself
 }
 
-// Only from the menu, with nothing over it; an advert of the phone's neither.
+// The back key closes what is open; if nothing is, the game asks whether the player wants to leave. During a lesson or
+// an advert the key does nothing.
 void GameManager::AskToLeave()
 {
     auto& panels = UISystem::Instance();
@@ -64,7 +65,7 @@ void GameManager::Pause(bool pause)
         Currencies::Instance().TrickEnergy();
 }
 
-// Not kept in a field: a pause may come before anything saved can be read.
+// Reads the saved sum each time: at the first pause, nothing saved may have been readable yet.
 qint64 GameManager::GetOnlineSeconds()
 {
     const double now = loop().unscaledTime;

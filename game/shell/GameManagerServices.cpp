@@ -1,4 +1,4 @@
-// What many screens ask for.
+// Small services of GameManager that many screens ask for.
 #include "base/GameConfig.h"
 #include "base/Localization.h"
 #include "engine/data/Catalogue.h"
@@ -12,7 +12,7 @@
 #include "sdk/core/data/ConvertExtensions.h"
 #include <cmath>
 
-// The remote value "BannerAD" says {"isOpen": 2, "openLV": 10}: from this level on.
+// The remote value "BannerAD", {"isOpen": 2, "openLV": 10}, shows the advert from level 10 of the main line on.
 bool GameManager::IsShowBannerAD()
 {
     if (Quelto::BraxoSdk::Instance().isDebugMode())
@@ -55,12 +55,12 @@ void GameManager::ShowPicture(Picture* on, const QString& id)
 {
     constexpr auto wanted = "wantedPicture";
     if (on->property(wanted) == id && !on->source().isEmpty())
-        return; // or what came from the server would go, and come again
+        return; // shown already: setting it again would make the server's picture go and come back
     on->setSource(catalogue().has(id) ? id : QString());
     on->setProperty(wanted, id);
     if (!Quelto::DownLoadTextureAssetSO::Instance().GetTextureUrl(id).isEmpty())
         LoadSpriteFormCDNFirst(id, on, [=](const QString& picture) {
-            if (on->property(wanted) == id) // else it shows another one by now
+            if (on->property(wanted) == id) // if not, `on` shows another picture by now
                 on->setSource(picture);
         });
 }

@@ -6,7 +6,7 @@ REGISTER(GameLogo)
 void GameLogo::paint(QPainter& painter, const QRectF& rect) const
 {
     const auto& c = palette();
-    const double unit = rect.height() / 120; // all of it grows with the sign
+    const double unit = rect.height() / 120; // the sign is 120 units high; letters and lines grow with it
     const double radius = 40 * unit;
     paint::shadow(painter, rect, radius, 10 * unit, 18 * unit);
     const QRectF face = paint::slab(painter, rect, radius, c.bark, c.sunLow, c.honey.lip, 5 * unit, 11 * unit);

@@ -7,11 +7,11 @@ void IntroFilm::onCreated()
     const auto play = tw::play(Story(), this);
     play->begin();
     play->killed = [this] { isOver = true; };
-    onClick = [play] { play->kill(true); }; // its last picture tells enough
+    onClick = [play] { play->kill(true); }; // jumps to the film's last picture
     tw::play(tw::y(rain, 0, .5, QEasingCurve::Linear), this)->loops = -1;
 }
 
-tw::SequencePtr IntroFilm::Story() // seconds from its beginning
+tw::SequencePtr IntroFilm::Story() // all times in seconds from the film's beginning
 {
     const auto story = tw::sequence();
     const auto at = [&](double start, tw::ClipPtr clip) { story->insert(start, std::move(clip)); };
@@ -27,7 +27,7 @@ tw::SequencePtr IntroFilm::Story() // seconds from its beginning
     constexpr double nightfall = 3.6;
     at(nightfall, tw::fade(night, 1, 1.2));
     at(nightfall, tw::fade(storm, 0, 1.2));
-    story->callAt(nightfall + 1.2, [this] { lane->setVisible(true); }); // nobody sees it yet
+    story->callAt(nightfall + 1.2, [this] { lane->setVisible(true); }); // unseen behind the night
     at(nightfall + 1.2, tw::scale(owl, 1, .4, QEasingCurve::OutBack));
 
     constexpr double firstLight = 6.2;
@@ -37,7 +37,7 @@ tw::SequencePtr IntroFilm::Story() // seconds from its beginning
     for (int i = 0; i < eyes.size(); ++i)
         at(firstLight + 1.4 + .22 * i, tw::scale(eyes[i], 1, .3, QEasingCurve::OutBack));
 
-    constexpr double song = 9.2; // now there is something to do
+    constexpr double song = 9.2; // seconds: from here on the town wakes up
     at(song - 1, tw::scale(lane, 1, 2.4, QEasingCurve::InOutSine));
     at(song, tw::fade(dark, 0, 1.8));
     for (auto* gone : eyes + QList<QQuickItem*> { owl, lamp })

@@ -1,5 +1,5 @@
 // The film of a new player's first start, told without a word: the Long Storm, the dark town, the first light in Mill
-// Lane. A tap ends it. Its last picture, which the home page has too, stays until whoever made the film takes it away.
+// Lane. A tap ends it. Its last picture, which the home page has too, stays until the film's owner takes it away.
 #pragma once
 #include "engine/drawing/Burst.h"
 #include "engine/run/Tween.h"
@@ -12,14 +12,14 @@ class IntroFilm : public TouchItem {
     REF(QQuickItem, rain) // falls by a quarter of its height, over and over
     REF(QQuickItem, lightning)
     REF(QQuickItem, umbrella)
-    REF(QQuickItem, night) // over the town that the Storm came to
+    REF(QQuickItem, night) // darkens the town after the Storm
     REF(QQuickItem, lane)
-    REF(QQuickItem, dark) // over the lane
+    REF(QQuickItem, dark) // darkens Mill Lane
     REF(QQuickItem, owl)
     REF(QQuickItem, lamp)
     REF(Burst, stars)
     REF(QQuickItem, logo)
-    Q_PROPERTY(QList<QQuickItem*> eyes MEMBER eyes) // of neighbours who see the light, in their order
+    Q_PROPERTY(QList<QQuickItem*> eyes MEMBER eyes) // of neighbours who see the light, in the order in which they open
 public:
     QList<QQuickItem*> eyes;
     bool isOver = false;

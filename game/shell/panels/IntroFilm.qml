@@ -50,7 +50,7 @@ IntroFilm {
             source: "glow"
             tint: UiPalette.sunTop
         }
-        Picture { // the same owl, wide awake
+        Picture { // lies over the town's own owl, and is wide awake
             id: owl
             x: lane.owl.x
             y: lane.owl.y

@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// The market stall.
+// The market stall with its wares, on the first loading screen and in the intro film.
 Item {
     width: 680
     height: 640

@@ -2,14 +2,14 @@ import QtQuick
 import Vantorel
 import "."
 
-// A large picture of the town: it fills the screen. In each live one or two neighbours who aren't painted, but move. What is
-// put into it stands on the usual canvas, over the picture.
+// A large picture of the town, which fills the screen. In front of each stand one or two neighbours who aren't painted
+// into it, so that they can move. Children are placed on a canvas of 1080 x 2160 over the picture.
 Picture {
     id: town
     default property alias things: near.data
     property alias owl: first
     readonly property var neighbours: [first, second]
-    readonly property var homes: ({ // where they stand, and the light there
+    readonly property var homes: ({ // by picture: where its neighbours stand, and the light there
         chapter00_Skin: [ // Mill Lane at dusk
             { who: "1f989", x: 540, foot: 662, size: 120, light: UiPalette.locked },
             { who: "1f408", x: 537, foot: 1374, size: 170, light: UiPalette.lamp }],
@@ -47,7 +47,7 @@ Picture {
         newyear_Skin: [
             { who: "1f408", x: 370, foot: 1484, size: 150, light: UiPalette.lamp }]
     })
-    anchors.centerIn: parent // the houses stand in its middle: a wide window sees them too
+    anchors.centerIn: parent // the houses are in the picture's middle, so that a wide window shows them, too
     width: Math.max(parent.width, parent.height / 2)
     height: 2 * width
     source: "chapter00_Skin"

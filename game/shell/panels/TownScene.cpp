@@ -9,12 +9,12 @@ REGISTER(TownScene)
 namespace {
 struct Thing {
     const char* picture;
-    double x, y, size; // on the usual canvas
+    double x, y, size; // on a canvas of 1080 x 2160
     double opacity = 1;
 };
 
 struct Hill {
-    double top, height, left, right; // the ends of its crest, below the top
+    double top, height, left, right; // left, right: how far the ends of the crest lie below the top
     QColor light, dark;
 };
 }

@@ -1,5 +1,5 @@
 // The town in its meadow, painted: it lies behind the first loading screen, and the intro film begins there.
-// It stands on the foot of the screen; a taller one has more sky, a wider one more land.
+// Its foot is the foot of the screen; a taller screen shows more sky, a wider one more land.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 

@@ -2,7 +2,8 @@ import QtQuick
 import Vantorel
 import "."
 
-// The town with its market stall. What is put into it stands on the usual canvas, at the foot of the screen.
+// The town in its meadow (TownScene). Children, like the market stall, are placed on a canvas of 1080 x 2160 at the
+// foot of the screen.
 TownScene {
     default property alias things: square.data
     anchors.fill: parent

@@ -6,7 +6,7 @@
 
 enum class TopNoticeType {
     None,
-    ADReady, // of AdRetry, which says what it pays
+    ADReady, // an advert that had failed can be watched now: AdRetry says what it pays
     CompleteDailyTask,
     PlayerLevelRewardReady,
     StarRewardReady,

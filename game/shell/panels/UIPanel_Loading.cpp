@@ -22,7 +22,7 @@ void UIPanel_Loading::OnInitUI()
     ChangeChat();
 }
 
-// Not with the game's other values: they can't be read yet when it comes.
+// Saved among the preferences: while this panel opens, the game's other saved values can't be read yet.
 void UIPanel_Loading::SetNextSkin(const QString& picture) { Quelto::preferences().SetString(nextSkin, picture); }
 
 void UIPanel_Loading::ChangeChat()
@@ -33,7 +33,7 @@ void UIPanel_Loading::ChangeChat()
 void UIPanel_Loading::onTick(double seconds)
 {
     if (!m_showsFilm)
-        loop().restIdleMotions(); // what is behind it would have to be drawn, and it over that
+        loop().restIdleMotions(); // each movement behind this panel would cost a new picture of the whole screen
     m_sinceChat += seconds;
     if (m_sinceChat < secondsOfATip)
         return;
@@ -77,6 +77,6 @@ Steps UIPanel_Loading::PlayVideo()
     if (const QPointer film = qobject_cast<IntroFilm*>(catalogue().make("IntroFilm", mainGroup))) {
         const double latest = loop().unscaledTime + longestFilm;
         co_await WaitUntil { [&film, &latest] { return !film || film->isOver || loop().unscaledTime > latest; } };
-    } // its last picture stays until the first board is there
+    } // the film's last picture stays until the first board is there
     AudioManager::Instance().PlayBGM();
 }

@@ -1,6 +1,6 @@
-// What the player sees while the game starts: its name, how far it has come, and a tip that changes. Behind them lies the
-// home page's picture; at the first start the market square, where the intro film begins, which a new player sees here. The
-// bar for downloads takes the place of the other one while content comes from the server.
+// What the player sees while the game starts: the game's name, how far the start has come, and a tip that changes.
+// Behind them lies the home page's picture. A new player sees the market square there, and then the intro film. While
+// content comes from the server, a bar of its own shows the download.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "ui/panels/UIPanelBase.h"
@@ -22,13 +22,13 @@ public:
     void OnInitUI() override;
     void onTick(double seconds) override;
 
-    static void SetNextSkin(const QString& picture);       // behind it from the next start on
-    void SetLoadingProcess(double value, double duration); // 0 to 1; each call replaces the movement before
+    static void SetNextSkin(const QString& picture);       // the picture behind this panel from the next start on
+    void SetLoadingProcess(double value, double duration); // 0 to 1, reached after `duration` seconds
     void ShowDownloadSlider(bool show);
     void SetDownloadSliderValue(const Quelto::ContentDownload& download);
     static QString InMegabytes(double bytes);
     static QString MegabytesOf(const Quelto::ContentDownload& download); // "1.50 / 10.00MB"
-    Steps PlayVideo(); // the intro film; ends with it, and also where it can't be played
+    Steps PlayVideo(); // plays the intro film; ends with it, or at once if there is none
     void ChangeChat();
 
 private:

@@ -11,7 +11,7 @@ UIPanel_Loading {
     slider_Downloading: download
     anchors.fill: parent
 
-    TouchItem { anchors.fill: parent } // nothing below can be touched
+    TouchItem { anchors.fill: parent } // swallows touches: nothing below can be tapped
     Item {
         id: frame
         anchors.fill: parent

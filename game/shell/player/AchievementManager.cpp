@@ -8,7 +8,7 @@
 
 static constexpr auto saveKey = "SaveKey_Achievement";
 
-// By type, as the table names them. Of the middle ones the totals are saved by these names.
+// What the table calls each AchievementType. The totals are saved by these names, too.
 static const char* const names[] = { "", "level", "getCoins", "getDiamonds", "costCoins", "costDiamonds", "costEnergy",
     "unlockBubble", "speedCharge", "chapter", "warehouse" };
 
@@ -80,7 +80,7 @@ void AchievementManager::UpdateAchievement(AchievementType kind, int num)
     const QDateTime now = TimeManager::ServerUtcNow();
     for (const auto& goal : m_goals.value(kind)) {
         int percent = num < 1 || goal.rate < 1 ? 0 : 100;
-        if (percent && num < goal.rate) { // half ways: every ten minutes at most
+        if (percent && num < goal.rate) { // an achievement half reached is reported every ten minutes at most
             auto& last = m_lastReport[kind];
             if (last.isValid() && now <= last.addSecs(600))
                 continue;

@@ -6,7 +6,8 @@
 #include <QList>
 #include <QMap>
 
-// The first three and the last four count up; of levels, chapters and places in the storage the newest figure counts.
+// Coins, gems, energy, bubbles and quick charges are summed up. Of levels, chapters and places in the storage, only the
+// newest figure counts.
 enum class AchievementType {
     none,
     levels,
@@ -26,10 +27,10 @@ public:
     static AchievementManager& Instance();
 
     static void LoadTable();
-    void InitSystem(); // reads what is saved; before it nothing counts
+    void InitSystem(); // reads the saved totals; what happens before this call isn't counted
     void UpdateAchievement(AchievementType kind, int num);
 
-    Json GetSaveDataToFirestore() const; // for the cloud copy
+    Json GetSaveDataToFirestore() const; // the totals, for the cloud copy
     void SetSaveDataFromFirestore(const Json& data);
 
 private:

@@ -6,7 +6,7 @@
 using Quelto::JsonUtil::Serialize;
 using Quelto::JsonUtil::TryDeserialize;
 
-static const QString isWon = "Avatar_BP"; // so begin those that not everybody has
+static const QString isWon = "Avatar_BP"; // portraits that have to be won begin so
 
 AvatarSystem& AvatarSystem::Instance() { return single<AvatarSystem>(); }
 
@@ -24,7 +24,7 @@ void AvatarSystem::GetNewAvatar(const QString& name)
         return;
     m_special = m_special.get() + QStringList(name);
     UIPanelData_NewAvatarTips question(name);
-    question.DataUniqueID = name; // each of several has its own
+    question.DataUniqueID = name; // two new portraits at once ask one after the other
     UISystem::Instance().AddToWaitShowList(question);
 }
 

@@ -6,13 +6,13 @@ class MergeLevelDefinition {
 public:
     static void Init();
     static const QList<MergeLevelDefinition>& All();                 // in the table's order
-    static const MergeLevelDefinition* OfExperience(int experience); // at the end: the last one; null: no table
+    static const MergeLevelDefinition* OfExperience(int experience); // beyond the end: the last one; null: no table
     static int maxLevel();
 
     int level = 0;
-    int CountExp = 0; // what this level takes
-    int AllExp = 0;   // of all experience: where it ends
+    int CountExp = 0; // experience from the level's beginning to its end
+    int AllExp = 0;   // the player's whole experience at the level's end
     Rewards levelRewardList, levelVipRewardList;
-    int group = 0; // the second list is sold for so many levels together
+    int group = 0; // levels of one group share a purchase, which opens their levelVipRewardList
     QString PayIdText;
 };

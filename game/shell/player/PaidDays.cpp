@@ -1,8 +1,9 @@
 #include "game/shell/player/PaidDays.h"
 #include "base/TimeManager.h"
 
-static constexpr int longestOfOld = 366; // where an older game has more days, its clock was ahead
-static constexpr int spare = 1; // so many days may come twice, as a clock is turned back, before that costs any
+static constexpr int longestOfOld = 366; // days; if an older game has more of them left, its clock was ahead
+// Days that may come twice, because a clock was turned back, before the player loses one.
+static constexpr int spare = 1;
 
 static int dayOf(const QDateTime& time) { return int(time.date().toJulianDay()); }
 
@@ -18,7 +19,7 @@ void PaidDays::Count() const
             return;
         m_last = m_last->addDays(away); // the clock was behind, or nobody has played for so long: the rest begins now
     }
-    const bool wasAhead = dayOf(end) > today + m_left; // the clock, as it was bought: only this count tells the end
+    const bool wasAhead = dayOf(end) > today + m_left; // the clock was, at the purchase: only m_left tells the end
     const int gone = wasAhead ? std::max(1, away) : 1;
     m_left = m_seen ? m_left - gone : std::min(dayOf(end) - today, longestOfOld) + spare;
     m_seen = today;
@@ -35,7 +36,8 @@ void PaidDays::Add() const
 {
     const QDateTime now = TimeManager::ServerUtcNow(), end = End();
     const bool runs = !IsFirst() && now <= end;
-    const int unseen = m_seen ? std::max(0, dayOf(end) - m_seen) : 0; // days of one that is over: they come first
+    // Days of an earlier purchase on which nobody played are given again.
+    const int unseen = m_seen ? std::max(0, dayOf(end) - m_seen) : 0;
     m_last = runs ? EndByCalendar() : now.addDays(unseen);
     m_left = days + (runs ? m_left : unseen + spare);
     m_seen = dayOf(now);

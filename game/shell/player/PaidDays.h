@@ -1,7 +1,7 @@
-// What is sold for a number of days, as a ticket for a month is. Bought while one runs, the next one follows it.
+// What is sold for a number of days, like a ticket for a month. Days bought while others run follow those.
 //
-// It ends by the calendar. The game also counts the days on which it sees it run, so that a clock that was wrong neither
-// ends it too early nor lets it go on for ever.
+// They end by the calendar. The game also counts the days on which it sees them run, so that a clock that was wrong
+// neither ends them too early nor lets them go on for ever.
 #pragma once
 #include "base/Saved.h"
 
@@ -12,15 +12,15 @@ public:
     {
     }
     const int days;
-    void Count() const;                                 // at each start: also where nobody asks for them today
+    void Count() const; // called at each start, so that no day on which the player plays is missed
     bool IsFirst() const { return !m_last->isValid(); } // none was ever bought
-    QDateTime End() const;                              // of the last one; no date: none was ever bought
+    QDateTime End() const; // when the last of the days bought ends; no date: none was ever bought
     void Add() const;
 
 private:
     QDateTime EndByCalendar() const { return m_last->toUTC().addDays(days); }
 
-    Saved<QDateTime>& m_last; // when the last one began, or begins
-    Saved<int>& m_left;       // on so many more days it may be seen
-    Saved<int>& m_seen;       // the last one on which it was; 0: an older game didn't count
+    Saved<QDateTime>& m_last; // when the last purchase began to run, or will begin
+    Saved<int>& m_left;       // on how many more days the purchase may be seen running
+    Saved<int>& m_seen;       // the last Julian day on which it was seen; 0: an older game didn't count
 };

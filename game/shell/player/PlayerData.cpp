@@ -18,7 +18,7 @@ PlayerData::PlayerData()
     GetLocalPlayerID();
     if (firstPlayDate().isValid())
         return;
-    const QDateTime firstBoard = SaveUtils::GetDate("GameData_FirstGame"); // all that older games knew of it
+    const QDateTime firstBoard = SaveUtils::GetDate("GameData_FirstGame"); // the nearest date that older games saved
     SetFirstPlayDate(firstBoard.isValid() && firstBoard.date().year() > 1 ? firstBoard : TimeManager::UtcNow());
 }
 
@@ -80,7 +80,7 @@ QString PlayerData::GetLocalPlayerID()
 
 QString PlayerData::GetLocalPlayerName()
 {
-    const QString name = Quelto::PlainName(m_name); // it may come from an older game, which kept all that was typed
+    const QString name = Quelto::PlainName(m_name); // older games saved the name just as it was typed
     return name.isEmpty() ? "Player_" + GetLocalPlayerID().right(6) : name;
 }
 

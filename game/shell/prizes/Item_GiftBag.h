@@ -15,8 +15,8 @@ class Item_GiftBag : public Node {
     REF(UiText, text_name)
     REF(UiText, text_lv)
     REF(ShowItemInfo, btnInfo)
-    REF(QQuickItem, doubleTrans) // the mark
+    REF(QQuickItem, doubleTrans) // the mark "x2"
 public:
     void SetData(const MergeRewardItem& reward);
-    void ShowDouble(double layout); // after so many seconds
+    void ShowDouble(double layout); // shows the mark "x2" after `layout` seconds
 };

@@ -1,4 +1,4 @@
-// Prizes in small cells, side by side in the row or grid in which it stands. The cells stay from one filling to the next.
+// Prizes in small cells, side by side in the Row or Grid that holds it. The cells stay from one filling to the next.
 //
 //   Row { spacing: 12; PrizeRow { id: prizes } }
 //
@@ -9,9 +9,9 @@
 
 class PrizeRow : public Behaviour {
     Q_OBJECT
-    Q_PROPERTY(double cell MEMBER m_cell) // how large each is
+    Q_PROPERTY(double cell MEMBER m_cell) // width and height of a cell
 public:
-    void Show(const Rewards& rewards, const SimpleItem::Parts& parts, int ticked = 0); // so many, from the first
+    void Show(const Rewards& rewards, const SimpleItem::Parts& parts, int ticked = 0); // ticks off the first `ticked`
 
 private:
     double m_cell = 150;

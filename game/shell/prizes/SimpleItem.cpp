@@ -18,7 +18,8 @@ void SimpleItem::RefreshItem(const MergeRewardItem& reward, const Parts& parts)
     plate->setVisible(parts.hasPlate);
     plate->SetRamp(Item_Reward::RampOf(reward));
     const QString picture = PictureOf(reward, parts.board);
-    const bool isKnown = AssetSystem::Instance().ContainsKey(picture); // a newer version's goods may not be
+    // A newer table may name goods that this version has no picture of.
+    const bool isKnown = AssetSystem::Instance().ContainsKey(picture);
     plate->SetIcon(isKnown ? "" : "1f381");
     go_gou->setVisible(parts.showYes);
     const bool hasCount = parts.hasCount && (reward.num > 1 || !parts.hidesOne);

@@ -23,15 +23,15 @@ class SimpleItem : public Node {
 public:
     struct Parts {
         bool hasInfo = false, hasCount = true, showBG = false, showYes = false;
-        bool hasPlate = false; // in full colour, as in the popup of rewards
-        bool hidesOne = false; // a single one needs no number
-        bool times = false;    // "x20"
+        bool hasPlate = false; // a plate in full colour below the reward, as in the popup of rewards
+        bool hidesOne = false; // no count where it is 1
+        bool times = false;    // the count is written "x20", not "20"
 
-        MergeLevelType board = MergeLevelType::none; // whose event pays it
+        MergeLevelType board = MergeLevelType::none; // the board whose event pays the reward
     };
     void RefreshItem(const MergeRewardItem& reward, const Parts& parts);
 
-    // What shows it as a prize of that board's event: a wallpaper looks as it will hang.
+    // The picture of a reward of that board's event: a wallpaper looks as it will on the home page.
     static QString PictureOf(const MergeRewardItem& reward, MergeLevelType board);
 
     void ShowBGLight() { go_BGlight->setVisible(true); }

@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// Picture and words side by side; where it is narrow, one above the other.
+// Picture and words side by side; in a narrow cell, one above the other.
 UINovicePackageItem {
     id: cell
     text_kind: kind

@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// Where a reward lands.
+// Sparks and a glow where a reward lands.
 Burst {
     source: "2728"
     size: 46

@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// Where one of many coins lands.
+// Smaller sparks where one of many coins, gems or bolts of energy lands.
 Burst {
     source: "2728"
     size: 28

@@ -1,4 +1,4 @@
-// Where rewards fly to. Each screen tells its own places while it is there; null: not now.
+// Where rewards fly to. Each screen sets its own places while it is open; null: the place isn't on the screen.
 #pragma once
 #include "engine/scene/Stage.h"
 #include "engine/wiring/Single.h"
@@ -13,14 +13,15 @@ struct FlyTargets {
         return item->mapToItem(stage().canvas, item->boundingRect().center());
     }
 
-    // Of the bar at the top.
+    // The counters in the bar at the top.
     QPointer<QQuickItem> exp, energy, coins, gems;
 
-    // Of the board on the screen.
+    // The places on a board's screen.
     MergeLevelType board = MergeLevelType::none;
-    QPointer<QQuickItem> boardGoods, otherBoard; // the button of the bag, and the one that leaves
+    // Goods for this board fly to the button of its bag, those for another board to the button that leaves this one.
+    QPointer<QQuickItem> boardGoods, otherBoard;
     QPointer<QQuickItem> needles, love, branchPoints;
 
-    // Of the home page.
+    // The home page's button that leads to the board.
     QPointer<QQuickItem> play;
 };

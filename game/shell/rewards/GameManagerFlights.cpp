@@ -31,7 +31,7 @@ CurrencyID GameManager::GetRewardCurrencyID(const MergeRewardItem& reward)
 
 int GameManager::FlyingIcons(int num) { return num > 9999 ? 10 : num > 4999 ? 8 : num > 299 ? 7 : num < 5 ? num : 5; }
 
-static int splitNum(const MergeRewardItem& reward) // the icons of a popup's cell
+static int splitNum(const MergeRewardItem& reward) // how many icons fly out of a popup's cell
 {
     return reward.IsInfiniteEnergyTime() ? 1
         : reward.num > 9999              ? 11
@@ -43,7 +43,7 @@ static int splitNum(const MergeRewardItem& reward) // the icons of a popup's cel
 
 static void putMiddle(QQuickItem* item, QPointF at) { item->setPosition(at - item->boundingRect().center()); }
 
-static QQuickItem* counterOf(CurrencyID currency) // null: it isn't on the screen
+static QQuickItem* counterOf(CurrencyID currency) // null: the counter isn't on the screen
 {
     const auto& targets = FlyTargets::Instance();
     return currency == CurrencyID::Coins ? targets.coins
@@ -52,7 +52,7 @@ static QQuickItem* counterOf(CurrencyID currency) // null: it isn't on the scree
                                          : targets.exp;
 }
 
-static QPointF homeOf(const QQuickItem* place) // or the button on the home page that leads to the board
+static QPointF homeOf(const QQuickItem* place) // without a place: the home page's button that leads to the board
 {
     const auto& play = FlyTargets::Instance().play;
     return place ? FlyTargets::MiddleOf(place) : play ? FlyTargets::MiddleOf(play) : stage().center();
@@ -64,7 +64,7 @@ static QPointF goodsTarget(MergeLevelType levelType)
     return homeOf(levelType == targets.board ? targets.boardGoods : targets.otherBoard);
 }
 
-// ---- What happens where one lands.
+// ---- What happens where a reward lands.
 
 static void boom(const char* effect, UIShowLayer layer, QPointF at)
 {
@@ -100,7 +100,8 @@ static void setNudge(QQuickItem* item, double scale)
     nudge->update();
 }
 
-static void shake(QQuickItem* counter, double seconds, const Landed& then) // null: its screen has gone meanwhile
+// `counter` is null if its screen has closed meanwhile.
+static void shake(QQuickItem* counter, double seconds, const Landed& then)
 {
     if (!counter)
         return then();
@@ -265,7 +266,7 @@ static bool flyCurrency(
         story->insert(.7, tw::scale(icon, .8, seconds - .05, QEasingCurve::InQuart))
             .insert(.6 + seconds, tw::fade(icon, 0, .1, QEasingCurve::InQuad))
             .callAt(.68 + seconds, [=] { smallBurst(to); });
-        const int share = i + 1 < count ? reward.num / count : all; // the last one has the rest
+        const int share = i + 1 < count ? reward.num / count : all; // the last icon brings the rest
         tw::play(story, icon)->completed = [=] {
             AssetSystem::Instance().DestoryGameObject(icon);
             shake(counter, .07, [] {});

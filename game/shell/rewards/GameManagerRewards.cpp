@@ -46,7 +46,7 @@ void GameManager::GiveRewardItem(
         Refresh(reward, flight.levelType);
 }
 
-// One leaves as soon as the icons of the one before are on their way.
+// Each reward leaves as soon as the icons of the last one are on their way.
 static void oneByOne(
     const Rewards& rewards, double delay, const std::function<void(const MergeRewardItem&, double)>& give)
 {
@@ -83,11 +83,11 @@ void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, 
     if (!rewards.isEmpty())
         AudioManager::PlayEffect(&AudioClipSO::btn_Receive);
     Rewards others;
-    QStringList jokers; // they are the player's at once, and have a panel each; the last one comes first
+    QStringList jokers; // given to the player at once; each opens a panel of its own, the last joker first
     for (MergeRewardItem reward : rewards) {
         reward.num = std::min(reward.num, reward.MostAtOnce());
         if (addJoker(reward))
-            jokers.insert(0, std::min(reward.num, 9), reward.name); // more of them wait on the home page
+            jokers.insert(0, std::min(reward.num, 9), reward.name); // further jokers wait on the home page
         else
             others << reward;
     }
@@ -100,10 +100,12 @@ void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, 
                 UISystem::Instance().ShowUI(std::move(request), { .skipHide = popup.skipHide });
         });
     };
-    std::function<void()> showOthers = popup.cb; // without others nothing keeps it waiting
+    std::function<void()> showOthers = popup.cb; // if there are only jokers, nothing keeps the callback waiting
     const auto parcel = OwedRewards::Instance().Owe(others, season, popup.levelType);
-    if (parcel && std::any_of(others.begin(), others.end(), Item_Reward::CanShow)) // else it is given with this frame
-        showOthers = [=, waits = popup.isAddWait || !jokers.isEmpty()] {           // until he has chosen a card for it
+    // A parcel with nothing to show is given at the end of this frame. Others wait for the jokers' panels, in which the
+    // player may choose a card.
+    if (parcel && std::any_of(others.begin(), others.end(), Item_Reward::CanShow))
+        showOthers = [=, waits = popup.isAddWait || !jokers.isEmpty()] {
             ShowRewardsData request(parcel, popup.isDouble, popup.cb, popup.desc);
             request.stays = popup.stays;
             show(request, waits);
@@ -116,7 +118,7 @@ void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, 
     }
     for (const QString& joker : jokers) {
         UIPanelData_GetjokerCard_Vorl request(joker, std::exchange(showOthers, {}));
-        request.DataUniqueID = ExtensionTool::GenerateUniqueID(); // two at once are two
+        request.DataUniqueID = ExtensionTool::GenerateUniqueID(); // so that two equal jokers open two panels
         show(std::move(request), popup.isAddWait);
     }
 }

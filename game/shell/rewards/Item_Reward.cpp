@@ -37,11 +37,11 @@ void Item_Reward::SetData(const MergeRewardItem& reward, bool isDouble, int inde
     itemRoot->Show(picture);
     lbl_Count->SetText(reward.ShowRewardCountTxt());
     m_restY = itemRoot->y();
-    m_radian = chance().below(2) * M_PI_2; // two of them side by side don't move as one
+    m_radian = chance().below(2) * M_PI_2; // two prizes side by side don't bob in step
     img_Tranx2->setScale(0);
     if (isDouble)
         tw::play(tw::scale(img_Tranx2, 1, .35, QEasingCurve::InQuart), img_Tranx2)->delay
-            = .6 + .2 * index; // the prize itself comes first
+            = .6 + .2 * index; // the mark "x2" follows the prize
 }
 
 void Item_Reward::onTick(double seconds)

@@ -19,8 +19,8 @@ class Item_Reward : public Node {
 public:
     explicit Item_Reward(QQuickItem* parent = nullptr) : Node(parent) {}
 
-    static UiRamp RampOf(const MergeRewardItem& reward); // of the plate that it lies on
-    static bool CanShow(const MergeRewardItem& reward);  // some have no picture, or are not known yet
+    static UiRamp RampOf(const MergeRewardItem& reward); // the colours of the plate below the prize
+    static bool CanShow(const MergeRewardItem& reward);  // false: no picture, or unknown to this version
     void SetData(const MergeRewardItem& reward, bool isDouble, int index);
     void onTick(double seconds) override;
 

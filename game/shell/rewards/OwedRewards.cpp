@@ -30,7 +30,7 @@ QList<OwedRewards::Parcel>& OwedRewards::Parcels()
             one["desc"].toQString() };
         for (const Json& reward : one["rewards"].array())
             parcel.rewards << rewardOf(reward);
-        if (one.find("name")) // all that is left of a damaged parcel
+        if (one.find("name")) // a single reward, all that is left of a damaged parcel
             parcel.rewards << rewardOf(one);
         *m_parcels << parcel;
     }
@@ -118,7 +118,8 @@ bool OwedRewards::ShowNext()
         return false;
     const auto ticket = std::make_shared<const int>(next->id);
     m_tickets[next->id] = ticket;
-    if (std::ranges::any_of(next->rewards, Item_Reward::CanShow)) // else it is given with this frame
+    // A parcel with nothing to show is given at the end of this frame.
+    if (std::ranges::any_of(next->rewards, Item_Reward::CanShow))
         UISystem::Instance().AddToWaitShowList(ShowRewardsData(ticket, false, {}, next->desc));
     return true;
 }
@@ -137,7 +138,7 @@ void OwedRewards::Give(int id, const QString& name, int num)
     if (!parcel || reward == parcel->rewards.end())
         return;
     const MergeRewardItem given { name, std::min(num, reward->num) };
-    const QString season = given.IsCurrency() ? QString() : parcel->season; // reports name none for these
+    const QString season = given.IsCurrency() ? QString() : parcel->season; // reports name no reason for currencies
     const auto levelType = parcel->levelType;
     reward->num -= given.num;
     if (!reward->num)
@@ -145,7 +146,7 @@ void OwedRewards::Give(int id, const QString& name, int num)
     if (parcel->rewards.isEmpty())
         Parcels().removeIf([&](auto& one) { return one.id == id; });
     m_isChanged = true;
-    // Struck off first: its route may lead back here.
+    // Struck off first: the reward's route may lead back here.
     GameManager::Instance().GiveRewardItem(given, season, {}, { .needFlyCurrency = false, .levelType = levelType });
 }
 

@@ -1,6 +1,6 @@
-// Rewards that the player was promised and has not got yet: they lie in a popup, or are on their way. This saved list is
-// the only place where they stand; screens show it and strike off what has arrived. What is left at the next start is
-// given then; what has a word to the player is shown to him, on the home page, until he takes it.
+// Rewards that the player was promised and has not got yet: they lie in a popup, or are on their way. This saved list
+// is the only place where they stand; screens show it and strike off what has arrived. What is left at the next start
+// is given then; parcels with words to the player are shown on the home page, until the player takes them.
 #pragma once
 #include "engine/data/Json.h"
 #include "engine/wiring/Single.h"
@@ -20,35 +20,35 @@ public:
     struct Parcel {
         int id;
         Rewards rewards; // each name once: goods first, then currencies
-        QString season;  // what they are for, for reports
+        QString season;  // for reports: what the rewards are for
         MergeLevelType levelType;
-        QString desc {}; // the word that comes with them
+        QString desc {}; // words to the player, shown with the rewards
     };
 
-    // The number of a parcel. Whoever shows it keeps the ticket; once nobody has it any more, whatever became of the
-    // screen, what is left in the parcel is given in the same frame.
+    // The number of a parcel. Who shows the parcel keeps the ticket; once nobody has the ticket any more, whatever
+    // became of the screen, what is left in the parcel is given in the same frame.
     using Ticket = std::shared_ptr<const int>;
     Ticket Owe(const Rewards& rewards, const QString& season, MergeLevelType levelType,
-        const QString& desc = {});                   // null: nothing valid is in it
+        const QString& desc = {});                   // null: none of the rewards is valid
     const Parcel* Find(int id);                      // null: all of it was given
-    void Give(int id, const QString& name, int num); // so many of them, or what is left
+    void Give(int id, const QString& name, int num); // `num` of this reward, or as many as are left
 
     void Keep(const MergeRewardItem& reward, const QString& season, MergeLevelType levelType); // until the next start
     void KeepForHome(const Rewards& rewards, const QString& season, const QString& desc);      // until ShowNext()
-    bool ShowNext();     // of those with a word, in a popup; false: there is none
-    void GiveAll();      // what is left from the last time; once everything is loaded
-    void GiveLeftOver(); // every frame: of the parcels that nobody shows any more
+    bool ShowNext();     // shows a parcel that has words to the player; false: there is none
+    void GiveAll();      // called once all is loaded: gives the parcels of the last run that have no words
+    void GiveLeftOver(); // called every frame: gives what is in parcels that nobody shows any more
 
     Json GetSaveDataToFirestore();                   // for the cloud copy
-    void SetSaveDataFromFirestore(const Json& data); // saves it, for the next start
+    void SetSaveDataFromFirestore(const Json& data); // saves the list, for the next start
 
 private:
-    QList<Parcel>& Parcels(); // read when first needed: before the phone's side is there, nothing can be
+    QList<Parcel>& Parcels(); // read when first needed: nothing saved can be read before the phone's side has started
     void GiveRest(int id);
     void SaveChanges();
 
     std::optional<QList<Parcel>> m_parcels;
-    QMap<int, std::weak_ptr<const int>> m_tickets; // of those that somebody shows
+    QMap<int, std::weak_ptr<const int>> m_tickets; // by parcel, while somebody shows it
     int m_lastId = 0;
-    bool m_isChanged = false; // since the list was last saved: it is, once, just before all that a frame gave lands
+    bool m_isChanged = false; // SaveChanges() saves the list once, just before all that a frame gave lands
 };

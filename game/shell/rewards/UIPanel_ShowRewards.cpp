@@ -58,13 +58,13 @@ Steps UIPanel_ShowRewards::OnShowUI()
     co_await UIPanelBase::OnShowUI();
     for (int i = 0; i < m_cells.size(); ++i)
         pop(m_cells[i], .3 + .07 * i);
-    co_await WaitSeconds { .35, true }; // until it stands, it is one picture
+    co_await WaitSeconds { .35, true }; // until it has opened, the popup is drawn as one picture
     confetti->play(40);
-    co_await WaitSeconds { .65, true }; // nobody taps them away unseen
+    co_await WaitSeconds { .65, true }; // the button comes late, so that nobody taps the prizes away unseen
     pop(btnClose, 0);
     if (const double stays = data<ShowRewardsData>()->stays; stays > 0)
         loop().after(stays, this, [this] {
-            if (mainGroup->isEnabled() && btnClose->isEnabled()) // he sees it, and hasn't collected them himself
+            if (mainGroup->isEnabled() && btnClose->isEnabled()) // in sight, and not tapped yet
                 Collect();
         });
 }
@@ -80,7 +80,7 @@ void UIPanel_ShowRewards::Collect()
     btnClose->setEnabled(false);
     loop().after(.5, this, [this] { Close(); });
     auto* request = data<ShowRewardsData>();
-    for (auto* cell : m_cells) // they outlive the popup
+    for (auto* cell : m_cells) // the cells still fly when the popup has closed
         reparentInPlace(cell, UISystem::Instance().GetUIParent(UIShowLayer::Top));
     for (QQuickItem* rest : { static_cast<QQuickItem*>(btnClose), static_cast<QQuickItem*>(t_desc) })
         motion::play(tw::scale(rest, 0, .3), rest);

@@ -1,5 +1,5 @@
-// What the player has just won. It shows a parcel of what is owed (OwedRewards) and holds nothing itself: a tap on its
-// button lets the prizes fly, and however else it goes, they are given at once.
+// The popup with what the player has just won. It shows a parcel of OwedRewards and holds nothing itself: a tap on its
+// button lets the prizes fly, and if the popup closes in any other way, they are given at once.
 #pragma once
 #include "engine/drawing/Burst.h"
 #include "game/shell/rewards/OwedRewards.h"
@@ -19,13 +19,13 @@ struct ShowRewardsData : UIPanelDataBase {
           cb(std::move(cb)),
           desc(desc)
     {
-        DataUniqueID = QString::number(*parcel); // two at once are two
+        DataUniqueID = QString::number(*parcel); // so that two parcels open two popups
     }
     OwedRewards::Ticket parcel;
     bool isDouble;
-    std::function<void()> cb; // once the prizes are on their way
+    std::function<void()> cb; // called once the prizes are on their way
     QString desc;
-    double stays = 0; // seconds; 0: until he collects them
+    double stays = 0; // seconds until the prizes fly by themselves; 0: only when the player taps
 };
 
 class UIPanel_ShowRewards : public UIPanelBase {

@@ -62,7 +62,7 @@ UIPanel_ShowRewards {
         buttons: UiButton {
             id: collect
             objectName: "collect"
-            quick: true // it comes late enough
+            quick: true // takes taps at once, since it appears late enough
             width: 480
             height: 148
             radius: 54

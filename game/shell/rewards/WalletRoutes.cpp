@@ -8,7 +8,7 @@ static RewardRoute toWallet(bool (MergeRewardItem::*isIt)() const, CurrencyID cu
 {
     return { [=](auto& reward) {
                 return (reward.*isIt)() && Currencies::Instance().CanAfford(currency, 0);
-            }, // it is open
+            }, // CanAfford(currency, 0): false until the wallet has been read
         [=](auto& reward, auto& season, auto) { Currencies::Instance().Add(currency, reward.num, season, false); } };
 }
 

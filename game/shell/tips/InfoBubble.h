@@ -4,9 +4,10 @@
 
 class InfoBubble : public TouchItem {
     Q_OBJECT
-    REF(QQuickItem, trans_Back) // what is to be seen of it
+    // The card that the player sees. The bubble itself covers the screen, to catch the next touch.
+    REF(QQuickItem, trans_Back)
 public:
     using TouchItem::TouchItem;
     void onCreated() override;
-    void PointAt(const QQuickItem* button); // once it is filled
+    void PointAt(const QQuickItem* button); // called once the bubble is filled, since its size decides its place
 };

@@ -5,6 +5,6 @@
 struct ItemBook {
     virtual ~ItemBook() = default;
     virtual bool IsDiscovered(const QString&) const { return true; }
-    // It lies free on a board; true: for the first time.
+    // Called when an item lies free on a board; true: for the first time.
     virtual bool TryNewDiscoveryItem(const QString&) { return false; }
 };

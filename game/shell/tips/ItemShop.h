@@ -8,6 +8,6 @@ struct ItemShop {
     virtual ~ItemShop() = default;
     virtual bool ChickItemCanBuy(const QString&) const { return false; }
     virtual int GetItemPrice(const QString&) const { return 0; }
-    // Also shows the orders anew, or leads to more gems where they lack.
+    // Buys the item and shows the orders anew; if the player has too few gems, leads to where there are more.
     virtual void BuyShopItem(const QString&, QPointF, std::function<void(bool bought)>) {}
 };

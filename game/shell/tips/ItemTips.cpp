@@ -36,7 +36,7 @@ QStringList ContentsOf(const MergeItemDefinition& item)
     for (const auto& source : sources)
         contents << (LootTable::IsId(source) ? LootTable::FindPrefabsFromPool(source) : QStringList(source));
     contents.removeAll({});
-    if (!upstairs<CardSeason>().IsRunning()) // without an album no cards come out of it
+    if (!upstairs<CardSeason>().IsRunning()) // without an album, no producer gives cards
         contents.removeIf([](auto& name) { return MergeRewardItem { name, 1 }.IsCollectCardItem(); });
     contents.removeDuplicates();
     return contents.mid(0, 12);
@@ -45,7 +45,8 @@ QStringList ContentsOf(const MergeItemDefinition& item)
 RewardWords WordsOf(const MergeRewardItem& reward)
 {
     const auto* item = MergeItemDefinition::Find(reward.ShowRewardPrefabName());
-    const bool hasLevel = item && item->CategoryType != MergeItemDefinition::used; // it comes to lie on a board
+    // Items of category "used" never lie on a board: their level says nothing.
+    const bool hasLevel = item && item->CategoryType != MergeItemDefinition::used;
     return { item ? item->GetTranslatedItemName() : QString(),
         hasLevel ? Localization::Translate("Obj/Item/Info/Level", { QString::number(item->Level) })
                  : "x" + reward.ShowRewardCountTxt() };

@@ -15,7 +15,7 @@ struct UIPanelData_ShowTip : UIPanelDataBase { // for all tips of items
         DataUniqueID = item.PrefabName; // a quick second tap on the same item opens nothing more
     }
     const MergeItemDefinition& item;
-    bool showBuy; // with the shop's price at what it sells
+    bool showBuy; // items that the shop sells show their price
 };
 
 struct UIPanelData_PreviewSkin : UIPanelDataBase { // a background for the home screen
@@ -29,7 +29,8 @@ struct UIPanelData_PreviewSkin : UIPanelDataBase { // a background for the home 
 void ShowItemTip(const MergeItemDefinition& item, bool showBuy = false, MergeLevelType skin = MergeLevelType::none);
 QList<UIPanelBase*> OpenChainTips();
 
-QStringList ContentsOf(const MergeItemDefinition& item); // what may come out of it, at the level that the player has
+// What may come out of the item, at the player's level of the main line.
+QStringList ContentsOf(const MergeItemDefinition& item);
 
 struct RewardWords {
     QString name, amount; // "Little Blender", "Level 4"; "Coins", "x250"

@@ -11,7 +11,7 @@
 
 REGISTER(ShowItemInfo)
 
-constexpr int mostTips = 3; // open at once
+constexpr int mostTips = 3; // how many tips can be open at once
 
 Signal<const QString&>& ShowItemInfo::PreviewOutfit()
 {

@@ -1,5 +1,5 @@
-// The info button of an item or a reward, wherever one is shown: a tap explains it, a bag or a pack of cards tells in a
-// bubble what is inside. Where there is nothing to tell it can't be seen.
+// The info button of an item or a reward, wherever one is shown: a tap explains the item, a bag or a pack of cards
+// tells in a bubble what is inside. Where there is nothing to tell, the button is hidden.
 //
 //   info->RefreshPrefabName("Blender_4", { .curPanel = this });
 #pragma once
@@ -12,15 +12,15 @@ class MergeItemDefinition;
 class UIPanelBase;
 
 struct InfoPlace {
-    QPointer<UIPanelBase> curPanel {}; // a tip it stands in, which closes where too many would be open
+    QPointer<UIPanelBase> curPanel {}; // the tip that holds the button; it closes when too many tips are open
     bool showBuy = false;
-    MergeLevelType skinType = MergeLevelType::none; // of a background
+    MergeLevelType skinType = MergeLevelType::none; // of a wallpaper: the board whose event gives it
     bool isTipUI = false;                           // among tips and rewards, where currencies speak for themselves
 };
 
 class ShowItemInfo : public UiClickable {
     Q_OBJECT
-    REF_OPT(QQuickItem, icon_Lightning) // marks what needs energy
+    REF_OPT(QQuickItem, icon_Lightning) // marks items that need energy
 public:
     using UiClickable::UiClickable;
 
@@ -28,7 +28,7 @@ public:
     void onDisabled() override;
     bool contains(const QPointF& point) const override { return IsInReach(this, point); }
 
-    static Signal<const QString&>& PreviewOutfit(); // somebody wants to see it worn: "DressNpc_Rozez_1"
+    static Signal<const QString&>& PreviewOutfit(); // the player wants to see an outfit worn, like "DressNpc_Rozez_1"
 
 private:
     void ShowTipBtnClick(const MergeItemDefinition& item);

@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// Lies over the whole cell: the dot alone would be a small target.
+// The info button lies over the whole cell: the dot alone would be a small target.
 ShowItemInfo {
     anchors.fill: parent
 

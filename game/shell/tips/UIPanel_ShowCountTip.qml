@@ -2,5 +2,5 @@ import QtQuick
 import Vantorel
 import "."
 
-// For producers and chests.
+// The tip of producers and chests.
 UIPanel_ShowTip { hasContents: true }

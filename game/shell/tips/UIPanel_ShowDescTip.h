@@ -8,7 +8,7 @@ class UIPanel_ShowDescTip : public UIPanelBase {
     Q_OBJECT
     REF(UiRibbon, t_title)
     REF(UiText, t_desc)
-    Q_PROPERTY(QString hero MEMBER m_hero NOTIFY filled) // its picture
+    Q_PROPERTY(QString hero MEMBER m_hero NOTIFY filled) // the item's picture
 public:
     Steps OnShowUI() override;
 

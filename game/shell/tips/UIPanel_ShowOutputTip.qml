@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// For guests with habits of their own, whom nothing produces.
+// The tip of guests with habits of their own, whom nothing produces.
 UIPanel_ShowTip {
     hasOrigins: false
     hasContents: true

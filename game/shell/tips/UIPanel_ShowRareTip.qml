@@ -2,5 +2,5 @@ import QtQuick
 import Vantorel
 import "."
 
-// For what is hard to come by.
+// The tip of items that are hard to come by.
 UIPanel_ShowTip { isRare: true }

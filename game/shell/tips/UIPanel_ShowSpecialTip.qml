@@ -2,5 +2,5 @@ import QtQuick
 import Vantorel
 import "."
 
-// For currencies and boosters: what they do, since the shop sells them before anybody has used one.
+// The tip of currencies and boosters tells what they do, since the shop sells them before anybody has used one.
 UIPanel_ShowTip { hasOrigins: false }

@@ -8,7 +8,7 @@ UIPanel_ShowText {
     btn_Close: close
     tmp_desc: text
     uiType: UIPanelBase.Popup
-    isDetour: true // who wanted to buy finds the offer again
+    isDetour: true // closing the text leads back to the offer that it explains
     anchors.fill: parent
 
     UiMask { id: mask }

@@ -26,7 +26,7 @@ Steps UIPanel_ShowTip::OnShowUI()
     else
         m_LblDiscribe->SetText(item.GetTranslatedItemDesc());
     if (m_hasContents) {
-        co_await WaitFrame {}; // so many pictures that are new are too much for one
+        co_await WaitFrame {}; // all the new pictures would be too much for one frame
         ShowContents(item);
     }
     emit filled();

@@ -1,5 +1,5 @@
 // Explains an item: its chain and its place there, where it comes from, and what it may give. The tips for other kinds
-// of items are this one with other parts, as their templates say.
+// of items are this panel with other parts, as their templates say.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
@@ -14,14 +14,14 @@ class UIPanel_ShowTip : public UIPanelBase {
     REF(UiRibbon, lbl_Title)
     REF(UiText, m_LblCollection) // over the chain
     REF(QQuickItem, m_ChainRoot)
-    REF(UiText, m_LblDiscribe) // over the items that it comes from, or what it does
+    REF(UiText, m_LblDiscribe) // the line over the items that this one comes from, or what the item does
     REF(QQuickItem, m_SpawnBgGrid)
-    REF(UiText, m_LblDiscribe2) // over the items that may come out of it
+    REF(UiText, m_LblDiscribe2) // the line over the items that may come out of this one
     REF(QQuickItem, m_ContainRoot)
-    Q_PROPERTY(QString hero MEMBER m_hero NOTIFY filled) // its picture, large, where there is no chain to show
+    Q_PROPERTY(QString hero MEMBER m_hero NOTIFY filled) // the item's picture, large, where there is no chain to show
     Q_PROPERTY(bool hasOrigins MEMBER m_hasOrigins)
     Q_PROPERTY(bool hasContents MEMBER m_hasContents)
-    Q_PROPERTY(bool isRare MEMBER m_isRare) // it has no producer: a line says how to come by it
+    Q_PROPERTY(bool isRare MEMBER m_isRare) // the item has no producer: a line says how to come by it
 public:
     Steps OnShowUI() override;
 

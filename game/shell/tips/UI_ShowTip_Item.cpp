@@ -15,7 +15,7 @@
 REGISTER(UI_ShowTip_Item)
 
 constexpr int cellsInRow = 4;
-constexpr char questionMark[] = "2754"; // its picture
+constexpr char questionMark[] = "2754"; // the picture's name
 
 void UI_ShowTip_Item::RefreshChain(const MergeItemDefinition& item, bool showSelect, bool isShowBuy)
 {
@@ -42,7 +42,7 @@ void UI_ShowTip_Item::RefreshBuy(const QString& prefabName)
     btn_buy->SetText(QString::number(upstairs<ItemShop>().GetItemPrice(prefabName)));
     btn_buy->SetSub(Localization::Translate("Obj/Shop/Buy"));
     btn_buy->onClick = [=, this] {
-        const auto refresh = [=, cell = QPointer(this)](bool) { // it may no longer be on sale
+        const auto refresh = [=, cell = QPointer(this)](bool) { // the item may no longer be on sale
             if (cell)
                 cell->RefreshBuy(prefabName);
         };

@@ -17,7 +17,7 @@ using namespace std::chrono;
 
 static constexpr auto energyStartKey = "Currency_EnergyCountDate";
 
-// In saved keys, the cloud copy, refresh groups and reports.
+// The currency's name in saved keys, the cloud copy, refresh groups and reports.
 static QString nameOf(CurrencyID currency)
 {
     static const char* const names[]
@@ -84,7 +84,7 @@ void Currencies::Set(CurrencyID currency, int amount)
     m_amounts[currency] = amount;
     SaveUtils::SetInt(purseOf(currency)->key(), amount);
     if (currency == CurrencyID::Coins || currency == CurrencyID::Gems)
-        guard("the phone's user properties", [&] { // a fault there must not part a price from its goods
+        guard("the phone's user properties", [&] { // a fault there mustn't stop a purchase between price and goods
             Quelto::BraxoSdk::Instance().SetUserProperty(nameOf(currency).toLower(), QString::number(amount));
         });
 }
@@ -176,7 +176,7 @@ void Currencies::RefreshEnergyValue()
     if (IsEnergyFull()) {
         if (IsCountingEnergy())
             CountEnergySince({});
-    } else if (!IsCountingEnergy() || now < m_energySince) // the clock was set back
+    } else if (!IsCountingEnergy() || now < m_energySince) // `now` is earlier if the clock was set back
         CountEnergySince(now);
     else if (const qint64 grown = m_energySince.secsTo(now) / chargeEnergySeconds.count()) {
         Set(CurrencyID::Energy, int(std::min<qint64>(Energy() + grown, MaxAutoAddCount_Energy())));

@@ -5,7 +5,7 @@
 REGISTER(EnergyLever)
 
 constexpr QSizeF knob { 348, 152 };
-constexpr double highest = 44, lowest = 364; // of the knob
+constexpr double highest = 44, lowest = 364; // y of the knob
 
 static void paintPlate(QPainter& painter, const QRectF& rect)
 {
@@ -73,7 +73,7 @@ void EnergyLever::Show(double share)
 {
     m_shown = share;
     m_knob->setY(lowest + (highest - lowest) * share);
-    m_arm->setY(188 - 64 * share); // it turns about its middle
+    m_arm->setY(188 - 64 * share); // less than the knob: the arm swings about its middle
     m_sparks->setY(m_knob->y() + knob.height() / 2);
     m_mode->SetText(share > .5 ? "x2" : "x1");
 }

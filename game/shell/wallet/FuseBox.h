@@ -13,5 +13,5 @@ protected:
 
 private:
     static void PaintCable(QPainter& painter, double x, double middle, const UiRamp& ramp);
-    static constexpr double cableLength = 480; // up to the top of the highest screen
+    static constexpr double cableLength = 480; // reaches the top of the highest screen
 };

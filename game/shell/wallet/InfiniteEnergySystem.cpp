@@ -4,7 +4,7 @@
 
 InfiniteEnergySystem& InfiniteEnergySystem::Instance() { return single<InfiniteEnergySystem>(); }
 
-// No end lies before 1970, and nobody has endless energy for centuries.
+// A date before 1970 in m_end is no end, but a length of time: nobody has endless energy for centuries.
 bool InfiniteEnergySystem::Waits() const { return m_end > 0 && SaveUtils::FromTicks(m_end).toMSecsSinceEpoch() < 0; }
 
 std::chrono::milliseconds InfiniteEnergySystem::Left() const

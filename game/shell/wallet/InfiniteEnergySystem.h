@@ -1,4 +1,4 @@
-// For a while energy costs nothing. That time begins with the first tap on a producer: none of it runs out in the menus.
+// For a while energy costs nothing. The time begins with the first tap on a producer: none of it is lost in the menus.
 #pragma once
 #include "base/Saved.h"
 #include "engine/wiring/Single.h"
@@ -17,7 +17,7 @@ public:
     void SetLocalDataFromFirestore(const QString& data);
 
 private:
-    bool Waits() const; // for its first tap
+    bool Waits() const; // true: the time hasn't begun yet
 
-    Saved<qint64> m_end { "InfinteEnergy_EndDate" }; // in ticks; while it waits, how long it will last
+    Saved<qint64> m_end { "InfinteEnergy_EndDate" }; // the end, in ticks; before the first tap, how long it will last
 };

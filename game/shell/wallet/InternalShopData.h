@@ -1,4 +1,4 @@
-// Asks for the whole shop in a popup, at the shelf of a currency. Without one it begins with what the open orders lack.
+// Asks for the whole shop in a popup, at the shelf of a currency; without a currency, at what the open orders lack.
 #pragma once
 #include "game/shell/wallet/Currencies.h"
 #include "ui/panels/UIPanelDataBase.h"

@@ -8,14 +8,14 @@ class MergeTwoSystem {
 public:
     static MergeTwoSystem& Instance();
 
-    static constexpr int UnlockDoubleEnergyLevel = 10; // of the main line
+    static constexpr int UnlockDoubleEnergyLevel = 10; // the main line's level that unlocks the switch
     static bool UnlockDoubleEnergy();
 
     bool DoubleEnergyType() const { return m_isOn; }
     void SetDoubleEnergy(bool active);
     static void ShowSwitchPanel();
 
-    Signal<> doubleEnergy; // it was switched
+    Signal<> doubleEnergy; // the switch was turned
 
 private:
     Saved<bool> m_isOn { "MergeTwo_DoubleEnergy" };

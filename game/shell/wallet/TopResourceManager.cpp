@@ -33,12 +33,13 @@ void TopResourceManager::OpenShop(CurrencyID shelf)
     auto& panels = UISystem::Instance();
     if (isShopInFront() || !panels.HasUIInShow())
         return onOpenShopPage()(shelf);
-    if (isOpen("UI_InternalShop")) // below what is in front: it comes up from there, or they would pile up
+    if (isOpen("UI_InternalShop")) // a shop that is open behind other panels closes, or shops would pile up
         panels.HideUI("UI_InternalShop");
     panels.ShowUI(InternalShopData(shelf));
 }
 
-// The bar stays in reach over what it has opened; whoever went from there to the shop is led back.
+// True: the panel is open already, since the bar can be tapped over the panels that it opens. If the player went on
+// from the panel to the shop, the shop closes and leads back.
 static bool isThere(const char* panel)
 {
     if (!isOpen(panel))
@@ -77,7 +78,7 @@ void TopResourceManager::onCreated()
             MergeTwoSystem::ShowSwitchPanel();
     };
     MergeTwoSystem::Instance().doubleEnergy.listen(this, &TopResourceManager::SetDoubleButtonState);
-    HearCurrency(CurrencyID::Energy, this, [this] { SetDoubleButtonState(); }); // a new level may have brought it
+    HearCurrency(CurrencyID::Energy, this, [this] { SetDoubleButtonState(); }); // a new level may bring the button
     Currencies::Instance().shortOf.listen(this, [this](CurrencyID currency) {
         const bool isGems = currency == CurrencyID::Gems;
         auto* counter = isGems ? gO_Gem.get() : gO_Coin.get();
@@ -108,7 +109,7 @@ void TopResourceManager::onDisabled()
 void TopResourceManager::SetDoubleButtonState()
 {
     const auto* board = UISystem::Instance().TryGetUI("UIPanel_Merge");
-    if (board) // it leaves with it
+    if (board) // the "x2" button comes and goes with the board
         connect(
             board, &QQuickItem::visibleChanged, this, &TopResourceManager::SetDoubleButtonState, Qt::UniqueConnection);
     btn_DoubleEnergy->setVisible(MergeTwoSystem::UnlockDoubleEnergy() && board && board->isVisible());

@@ -16,16 +16,16 @@ class TopResourceManager : public UIPanelBase {
     REF(UI_Currency_Item, gO_Coin)
     REF(UI_Currency_Item, gO_Gem)
     REF(UiButton, btn_setting)
-    REF(RedPoint, newMail) // on it: the way to the mailbox begins there
-    REF(RedPoint, teamEnergy) // on the energy: members have sent some
+    REF(RedPoint, newMail)    // on the settings' button, which leads to the mailbox
+    REF(RedPoint, teamEnergy) // on the energy counter: members of the team have sent some
     REF(UiButton, btn_DoubleEnergy)
 public:
     static void Make();
-    // To where there is more of it. Whatever was in front comes back after that.
+    // Leads to where there is more of a currency. Whatever was in front comes back after that.
     static void OpenShop(CurrencyID shelf);
-    static Signal<CurrencyID>&
-    onOpenShopPage();            // the shop that is to be seen, or comes with its page, turns to the shelf
-    void SetDoubleButtonState(); // the board calls it when it comes
+    // Tells the shop that is in sight, or about to be, to turn to the shelf of a currency.
+    static Signal<CurrencyID>& onOpenShopPage();
+    void SetDoubleButtonState(); // shows the "x2" button only over a board, which calls this when it opens
 
     void onCreated() override;
     void onEnabled() override;

@@ -22,7 +22,7 @@ UIPanel_ActiveDoubleEnergyTip {
             radius: 60
         }
         EnergyLever {
-            enabled: false // touches go to the board
+            enabled: false // touches go through to the board
             x: 36
             y: 16
             scale: .4

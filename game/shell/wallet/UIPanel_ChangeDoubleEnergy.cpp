@@ -43,5 +43,5 @@ Steps UIPanel_ChangeDoubleEnergy::OnHideUI()
 {
     co_await UIPanelBase::OnHideUI();
     const UIPanelDataBase tip("UIPanel_ActiveDoubleEnergyTip", UIShowLayer::TopPopup);
-    UISystem::Instance().ShowUI(tip, { .skipHide = true }); // what took this panel's place stays to be seen
+    UISystem::Instance().ShowUI(tip, { .skipHide = true }); // the panel that took this one's place stays in sight
 }

@@ -10,7 +10,7 @@ class UIPanel_ChangeDoubleEnergy : public UIPanelBase {
     REF(UiText, t_content2)
     REF(QQuickItem, go_x1Page) // the light behind the row of each way, while it is the chosen one
     REF(QQuickItem, go_x2Page)
-    REF(UiTitle, go_text_x1) // and the level that it gives
+    REF(UiTitle, go_text_x1) // the level of the items that each way gives, shown on the chosen one
     REF(UiTitle, go_text_x2)
     REF(EnergyLever, lever)
     REF(UiButton, btn_changeState)

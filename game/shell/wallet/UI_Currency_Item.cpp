@@ -19,7 +19,7 @@ void UI_Currency_Item::onEnabled() { Refresh(); }
 void UI_Currency_Item::Refresh()
 {
     const auto amount = Currencies::Instance().Amount(CurrencyID(m_currency));
-    if (m_currency == Gems && isActive() && amount < value()) // a quick finger sees what its tap has cost
+    if (m_currency == Gems && isActive() && amount < value()) // tells what a quick tap has cost
         UiTip::Say(this, "−" + QString::number(value() - amount));
     SetValue(amount);
     UpdateCountDown();

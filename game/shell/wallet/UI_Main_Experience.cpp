@@ -31,7 +31,7 @@ void UI_Main_Experience::onDisabled() { EventManager::UnregisterEvent(rewardsCha
 
 void UI_Main_Experience::Refresh()
 {
-    if (m_isCelebrating) // the next stars land meanwhile
+    if (m_isCelebrating) // experience that lands meanwhile is shown after the celebration
         return;
     const auto& player = PlayerData::Instance();
     const int level = player.CurExpLevel(), before = std::exchange(m_level, level);
@@ -54,7 +54,7 @@ void UI_Main_Experience::Celebrate()
         .interval(.5)
         .append(tw::scale(star, 1, .3, QEasingCurve::InOutQuad));
     motion::play(swell, star)->completed = [this] {
-        if (UISystem::Instance().IsBaseUIFirst()) // else they would cover what has opened
+        if (UISystem::Instance().IsBaseUIFirst()) // over an open panel, the words would cover it
             UiTip::Say(this, Localization::Translate("Obj/Wallet/StarLevel", { QString::number(m_level) }));
     };
     loop().after(full, this, [this] {

@@ -1,5 +1,5 @@
-// The player's level in the bar at the top, with how far it is to the next one. A new one is celebrated there, and while
-// there is a reward for one, it glows.
+// The player's level in the bar at the top, with how far it is to the next one. A new level is celebrated there. While
+// a reward for a level waits, the star glows.
 #pragma once
 #include "engine/drawing/Burst.h"
 #include "ui/widgets/controls/UiClickable.h"
@@ -11,7 +11,7 @@ class UI_Main_Experience : public UiClickable {
     Q_OBJECT
     REF(UiTitle, lbl_exp)
     REF(UiBar, slider_exp)
-    REF(QQuickItem, star) // with the number
+    REF(QQuickItem, star) // holds the level's number
     REF(Burst, sparks)
     REF(RedPoint, gift)
 public:
@@ -23,6 +23,6 @@ private:
     void Refresh();
     void Celebrate();
 
-    int m_level = 0; // that was last seen
+    int m_level = 0; // the level that was last shown
     bool m_isCelebrating = false;
 };

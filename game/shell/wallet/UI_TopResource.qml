@@ -17,7 +17,7 @@ TopResourceManager {
 
     Item {
         id: bar
-        readonly property real spare: Math.min(width - 1080, 240) / 3 // of a wider screen, for each counter
+        readonly property real spare: Math.min(width - 1080, 240) / 3 // what a wider screen has left for each counter
         y: ScreenInsets.notch
         width: root.width
         height: 160
@@ -34,7 +34,7 @@ TopResourceManager {
             star: star
             sparks: sparks
             gift: gift
-            z: 1 // it swells
+            z: 1 // the star swells over its neighbours
 
             Picture {
                 x: -48
@@ -100,7 +100,7 @@ TopResourceManager {
                 icon: "26a1"
 
                 UiDot {
-                    x: 44 // on the other side it seems to be the star's
+                    x: 44 // further left, the dot would seem to belong to the level's star
                     y: -10
                     RedPoint { id: teamEnergy }
                 }
