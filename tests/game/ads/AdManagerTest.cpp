@@ -55,7 +55,7 @@ TEST_F(Adverts, AnAnswerBelongsToItsRequest)
     Ask(ADTag::Energy, "energy ");
     Ask(ADTag::Energy, "second tap ");
     run(1);
-    Ask(ADTag::DoubleStarReward, "star "); // while the first one plays
+    Ask(ADTag::DoubleStarReward, "star "); // while the first advert plays
     run(7);
     EXPECT_EQ(told, QStringList({ "second tap refused", "star refused", "energy paid" }));
 }
@@ -67,7 +67,7 @@ TEST_F(Adverts, ARewardThatComesAfterTheEndCounts)
     auto& listener = Quelto::BraxoSdkListener::Instance();
     listener.Receive("onVideoAdClosed", "Energy");
     run(.5);
-    listener.Receive("onReceiveReward", "0|1"); // which doesn't even say of what
+    listener.Receive("onReceiveReward", "0|1"); // some phones don't say for which advert
     run(2);
     EXPECT_EQ(told, QStringList("paid"));
 }
@@ -95,12 +95,12 @@ TEST_F(Adverts, MusicWaitsUntilTheyAreClosed)
             EXPECT_EQ(told.last(), "paid");
             EXPECT_FALSE(isHeard);
         }
-        listener.Receive("onReceiveReward", "1|1|StarReward"); // another one, which isn't to be had meanwhile
+        listener.Receive("onReceiveReward", "1|1|StarReward"); // 1: an advert that failed, and not the one that plays
         EXPECT_FALSE(isHeard);
         if (tellsItsEnd == QString("closed"))
             listener.Receive("onVideoAdClosed", "Energy");
         else {
-            click({ 540, 900 }); // he is back in the game
+            click({ 540, 900 }); // a touch: the player is back in the game
             run(.1);
             EXPECT_TRUE(AdManager::Instance().IsCalm());
         }
@@ -148,7 +148,7 @@ TEST_F(Adverts, AnEndThatIsToldTwicePaysOnce)
     end();
     end();
     Ask(ADTag::Energy, "second ");
-    end(); // still of the first one
+    end(); // told once more for the first advert
     EXPECT_EQ(told, QStringList("first paid"));
     listener.Receive("onAdShow", "2|Energy");
     end();
@@ -196,7 +196,7 @@ TEST_F(Adverts, AnHourHasItsLimits)
     EXPECT_EQ(watchable(ADTag::ClearItemCD), 2);
     run(600);
     EXPECT_EQ(watchable(ADTag::Energy), 4);
-    EXPECT_NEAR(AdManager::Instance().LeftWatchADTime(), 3600, 20); // from the last one for energy
+    EXPECT_NEAR(AdManager::Instance().LeftWatchADTime(), 3600, 20); // the last advert for energy begins a new hour
     EXPECT_EQ(watchable(ADTag::None), 25 - 6);
 
     const qint64 now = clocks().device.now();
@@ -210,7 +210,7 @@ TEST_F(Adverts, AnHourHasItsLimits)
     EXPECT_EQ(watchable(ADTag::cycle_gift), 2);
     EXPECT_EQ(watchable(ADTag::ClearItemCD), 2);
 
-    clocks().device.set(now); // it was ahead
+    clocks().device.set(now); // as if the phone's clock had been ahead
     EXPECT_TRUE(AdManager::Instance().CanShowAD_Normal(ADTag::Energy));
 }
 
@@ -247,7 +247,7 @@ TEST_F(AdButton, WaitsForEachAnswer)
 {
     tap(1);
     EXPECT_TRUE(button->waiting());
-    tap(1); // in vain
+    tap(1); // a second tap does nothing while the button waits
     offer("paid for the next one");
     run(5);
     EXPECT_EQ(told, QStringList("paid"));
@@ -295,7 +295,7 @@ TEST_F(AdButton, FollowsItsNewestOffer)
     EXPECT_TRUE(button->disabled() && !button->waiting());
 
     Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(button, drawAnew);
-    offer("paid"); // hears the second behind it
+    offer("paid"); // from now on the button hears each second after drawAnew
     run(1.1);
     EXPECT_TRUE(button->disabled());
 }
@@ -324,7 +324,8 @@ TEST_F(AdButton, TriesAgainAfterALostAnswer)
 struct Retry : Adverts {
     Retry()
     {
-        panels.ShowUI(UIPanelDataBase("UIPanel_LoadingAD", UIShowLayer::Normal)); // some screen
+        // A notice only comes over an open screen.
+        panels.ShowUI(UIPanelDataBase("UIPanel_LoadingAD", UIShowLayer::Normal));
         run(2);
         phone().settings.Set("advert", "none");
         AdManager::Instance().PlayAd(
@@ -349,7 +350,7 @@ TEST_F(Retry, PaysWhatTheFirstOneWouldHave)
     ASSERT_TRUE(notice());
     picture("ad_notice");
     click(notice(0));
-    click(notice(0)); // in vain
+    click(notice(0)); // a second tap does nothing
     run(7);
     EXPECT_EQ(told, QStringList("paid"));
     EXPECT_FALSE(notice(60)) << "it was offered once";

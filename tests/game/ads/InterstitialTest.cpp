@@ -23,12 +23,13 @@ struct InterstitialTest : SavedGameTest {
         player().curLevelIndex = 8;
         player().Pay_Totals = 0;
         player().buyADTime = QDateTime();
-        UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_LoadingAD", UIShowLayer::Normal)); // some screen
+        // An advert only comes over an open screen.
+        UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_LoadingAD", UIShowLayer::Normal));
         guard("Init", [] { Interstitials::Instance().Init(); });
         run(151);
     }
     static PlayerData& player() { return PlayerData::Instance(); }
-    int comes(Interstitials::Type type = Interstitials::finishLevel, double seconds = 5) // how many were seen
+    int comes(Interstitials::Type type = Interstitials::finishLevel, double seconds = 5) // how many adverts were seen
     {
         const int before = player().Total_Full_Ads;
         Interstitials::Instance().TryPlayInterstitialAD(type);
@@ -61,7 +62,7 @@ TEST_F(InterstitialTest, OnlySomeMeetThem)
 
 TEST_F(InterstitialTest, TheyKeepTheirPauses)
 {
-    clocks().server.set(timeFrom("2026-02-01T10:00:00Z").toMSecsSinceEpoch()); // it was ahead
+    clocks().server.set(timeFrom("2026-02-01T10:00:00Z").toMSecsSinceEpoch()); // the clock was ahead, and is set right
     EXPECT_EQ(comes(Interstitials::finishLevel, 95), 1);
     EXPECT_EQ(comes(Interstitials::finishOrder, 10), 0) << "too soon after any other";
     EXPECT_EQ(comes(Interstitials::finishOrder, 10), 1);

@@ -60,7 +60,7 @@ TEST_F(BoardPricesTest, AWaitIsEndedForGemsOrOnceForNothing)
     const int gems = wallet().Gems();
     BoardPrices::GiveFreeHurry();
     run(.1);
-    restartGame(); // a promise holds
+    restartGame(); // the free hurry that was promised is still there
     emptyBoard();
     const auto first = resting();
     ASSERT_TRUE(BoardPrices::CanHurry(*first));

@@ -22,14 +22,14 @@ struct BoardRulesTest : BoardTest {
     }
 };
 
-// What is dropped lies at (2, 2), what it falls on at (4, 4), and a box with candy at its right.
+// The dropped item lies at (2, 2), its target at (4, 4), and a box with candy at the target's right.
 TEST_F(BoardRulesTest, WhatFitsHappensToADroppedItem)
 {
     enum State { Free, Webbed, Boxed };
     const struct {
         const char *dropped, *target;
         State state;
-        const char *left, *there; // at both cells, afterwards
+        const char *left, *there; // what lies at both cells afterwards
         bool opensBox;
     } cases[] = {
         { "Candy_1", "", Free, "", "Candy_1", false },
@@ -37,8 +37,8 @@ TEST_F(BoardRulesTest, WhatFitsHappensToADroppedItem)
         { "Candy_1", "Candy_1", Webbed, "", "Candy_2", true },
         { "Candy_1", "Candy_1", Boxed, "Candy_1", "Candy_1", false },
         { "Candy_1", "Candy_2", Webbed, "Candy_1", "Candy_2", false },
-        { "Candy_1", "Candy_2", Free, "", "Candy_1", false }, // the other one steps aside
-        { "Candy_9", "Candy_9", Free, "", "Candy_9", false }, // nothing comes after it
+        { "Candy_1", "Candy_2", Free, "", "Candy_1", false }, // different items don't merge: Candy_2 steps aside
+        { "Candy_9", "Candy_9", Free, "", "Candy_9", false }, // the highest level doesn't merge
         { "TidySpider_1", "Candy_2", Webbed, "", "Candy_2", true },
         { "UniversalPrefb_3", "Candy_2", Free, "", "Candy_3", true },
         { "UniversalPrefb_3", "Candy_2", Webbed, "", "Candy_3", true },
@@ -107,16 +107,16 @@ TEST_F(BoardRulesTest, ATapCostsEnergyAndGivesSomethingOrNeither)
     EXPECT_EQ(kinds(BoardRules::Tap(blender)), QList<int>({ BoardEvent::Thrown }));
     EXPECT_EQ(wallet.Energy(), 99);
     EXPECT_EQ(blender->LeftSpawnCount(), full - 1);
-    EXPECT_TRUE(board().ItemAt({ 3, 3 })); // the nearest cell
+    EXPECT_TRUE(board().ItemAt({ 3, 3 })); // the free cell nearest to the blender
 
     MergeTwoSystem::Instance().SetDoubleEnergy(true);
     EXPECT_GE(BoardRules::Tap(blender)[0].item->Definition.Level, 2);
     EXPECT_EQ(wallet.Energy(), 97);
 
     const TestSeason season;
-    for (const int left : { 1, 0 }) { // a double item costs two
+    for (const int left : { 1, 0 }) { // with double energy a tap costs 2
         wallet.Spend(CurrencyID::Energy, wallet.Energy() - left, "test");
-        for (int i = 0; i < 1000; ++i) // none of them draws a pack of cards
+        for (int i = 0; i < 1000; ++i) // no pack of cards may come for nothing
             EXPECT_EQ(kinds(BoardRules::Tap(blender)), QList<int>({ BoardEvent::NoEnergy }));
         EXPECT_EQ(wallet.Energy(), left);
     }
@@ -207,7 +207,7 @@ TEST_F(BoardRulesTest, ASaleCanBeTakenBackForTheSameCoins)
     const int coins = wallet.Coins();
     BoardRules::Sell(cake);
     EXPECT_EQ(wallet.Coins(), coins + cake->Definition.SellValue);
-    put({ 4, 4 }, "Candy_1"); // something came there meanwhile
+    put({ 4, 4 }, "Candy_1"); // the cake's cell is taken meanwhile
     BoardRules::Revoke(cake);
     BoardRules::Revoke(cake); // a second finger
     EXPECT_EQ(wallet.Coins(), coins);
@@ -215,7 +215,7 @@ TEST_F(BoardRulesTest, ASaleCanBeTakenBackForTheSameCoins)
 
     BoardRules::Sell(cake);
     wallet.Spend(CurrencyID::Coins, wallet.Coins(), "test");
-    EXPECT_EQ(BoardRules::Revoke(cake), BoardEvents()); // the coins are gone
+    EXPECT_EQ(BoardRules::Revoke(cake), BoardEvents()); // no coins are left to pay back
     EXPECT_EQ(board().Items().size(), 1);
 }
 
@@ -235,7 +235,7 @@ TEST_F(BoardRulesTest, WhatABubbleHeldFindsRoom)
     }
     EXPECT_EQ(at({ 1, 1 }), "Lamp_1");
     auto& box = RewardBoxManager::Instance();
-    EXPECT_EQ(box.TrySpawnItem(MergeLevelType::mainLine), ""); // it still flies there
+    EXPECT_EQ(box.TrySpawnItem(MergeLevelType::mainLine), ""); // the candy still flies to the bag
     box.RemoveWaitReward(MergeLevelType::mainLine, { "Candy_4", 1 });
     EXPECT_EQ(box.TrySpawnItem(MergeLevelType::mainLine), "Candy_4");
 }

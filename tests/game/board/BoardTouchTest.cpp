@@ -1,4 +1,4 @@
-// Somebody without any plan plays the board with two fingers, throws items off the screen, and leaves in the middle of it.
+// A player without any plan uses two fingers on the board, throws items off the screen, and leaves at any moment.
 #include "engine/run/Random.h"
 #include "tests/support/BoardScreen.h"
 #include <QTest>
@@ -125,14 +125,15 @@ TEST_P(BoardTouch, WhatIsSeenIsWhatLiesThere)
         if (touches % 300)
             continue;
         run(3);
-        for (int left = 100; left && !wrongViews().isEmpty(); --left) // something moves by itself every now and then
+        // Some views move by themselves every now and then: wait until they rest.
+        for (int left = 100; left && !wrongViews().isEmpty(); --left)
             run(.1);
         ASSERT_EQ(wrongViews(), "") << touches;
     }
     picture("board-played");
 }
 
-// What producers are made of comes out of chests alone, and two of a kind are worth one of the next.
+// Parts of producers come out of chests alone, and two of a kind are worth one of the next.
 static qint64 worthOfParts()
 {
     qint64 sum = 0;
@@ -159,9 +160,9 @@ TEST_P(BoardTouch, NothingIsLostOrDoubled)
         ASSERT_EQ(worthOfParts(), worth) << touches << ", " << what;
         wait();
     }
-    run(.1); // the last step lands
+    run(.1); // saves the last step
     delete panel;
-    EXPECT_GT(worth, 400); // more than would fit in there one by one
+    EXPECT_GT(worth, 400); // more than the board could hold without merging
     restartGame(&SavedGameTest::kill);
     EXPECT_EQ(worthOfParts(), worth);
 }

@@ -49,9 +49,9 @@ TEST_F(BoardView, AnItemFollowsTheFingerLeansToItsLikeAndMerges)
     run(1);
     press(at({ 2, 2 }));
     run(.1);
-    EXPECT_GT(controller->ViewOf(item)->scale(), 1.1); // it leaves its cell at once
+    EXPECT_GT(controller->ViewOf(item)->scale(), 1.1); // the item is lifted at once
     moveTo(at({ 2, 2 }) + QPointF(8, 0));
-    EXPECT_EQ(seenAt(item), at({ 2, 2 }) + QPointF(8, 0)); // and follows the first move
+    EXPECT_EQ(seenAt(item), at({ 2, 2 }) + QPointF(8, 0)); // the item follows even a small move
     moveTo(at({ 3, 2 }));
     EXPECT_EQ(seenAt(item), at({ 3, 2 }));
 
@@ -63,7 +63,7 @@ TEST_F(BoardView, AnItemFollowsTheFingerLeansToItsLikeAndMerges)
     picture("board-leans");
 
     heard();
-    const QPointF missed = at({ 4, 2 }) - QPointF(90, 0); // over the lamp
+    const QPointF missed = at({ 4, 2 }) - QPointF(90, 0); // the finger is over the lamp, but the item leans to its like
     moveTo(missed);
     release(missed);
     EXPECT_EQ(heard(), QStringList("Merge_1"));
@@ -105,14 +105,15 @@ TEST_F(BoardView, TheFirstTapSelectsTheNextOnesProduce)
     EXPECT_EQ(heard(), QStringList("Tap_Eliminate"));
     EXPECT_EQ(board().Items().size(), 1);
     const int energy = Currencies::Instance().Energy();
-    for (int i = 0; i < 3; ++i) { // faster than anything lands
+    for (int i = 0; i < 3; ++i) { // faster than the items land
         run(.03);
         tap({ 4, 4 });
     }
     EXPECT_EQ(heard(), QStringList(3, "Produce"));
     EXPECT_EQ(Currencies::Instance().Energy(), energy - 3);
     run(.2);
-    EXPECT_LT(QLineF(seenAt(board().Items().items().last()), at({ 4, 4 })).length(), 300); // they come out of it
+    // The items come out of the producer.
+    EXPECT_LT(QLineF(seenAt(board().Items().items().last()), at({ 4, 4 })).length(), 300);
     picture("board-produces");
     run(2);
     EXPECT_EQ(wrongViews(), "");
@@ -149,7 +150,7 @@ TEST_F(BoardView, AProducerSaysWhyItGivesNothing)
         tap({ 4, 4 });
         tap({ 4, 4 });
         run(1);
-        EXPECT_TRUE(panels.IsFirstUI(offered)); // there is more energy to be had
+        EXPECT_TRUE(panels.IsFirstUI(offered)); // a panel offers more energy
         panels.HideAllUI();
         run(1);
     }
@@ -168,10 +169,10 @@ TEST_F(BoardView, WhoeverHesitatesIsShownAPair)
     EXPECT_GT(seenAt(item).x(), at({ 1, 1 }).x() + 5);
     EXPECT_LT(seenAt(like).x(), at({ 7, 1 }).x() - 5);
     EXPECT_EQ(seenAt(other), at({ 4, 4 }));
-    press(at({ 4, 4 })); // enough of that
+    press(at({ 4, 4 })); // a touch ends the hint
     EXPECT_EQ(seenAt(item), at({ 1, 1 }));
     run(9);
-    EXPECT_EQ(heard(), QStringList()); // not while a finger is on the board
+    EXPECT_EQ(heard(), QStringList()); // no hint while a finger is on the board
     release(at({ 4, 4 }));
 }
 
@@ -184,12 +185,12 @@ TEST_F(BoardView, TheHintFreesThingsAndLeavesOrdersAlone)
         QList<BoardOrder> Open(MergeLevelType) const override { return { { .needItemList = { { "Candy_2", 1 } } } }; }
     } const orders;
     struct Case {
-        const char* items; // ~ in a web
+        const char* items; // ~: in a web
         QString hinted;
     };
     for (const auto& [items, hinted] : {
-             Case { "Lamp_1 Lamp_1 Candy_1 ~Candy_1", "Candy_1" }, // one of them would be freed
-             { "Candy_2 Candy_2 Lamp_1 Lamp_1", "Lamp_1" },        // somebody waits for the other ones
+             Case { "Lamp_1 Lamp_1 Candy_1 ~Candy_1", "Candy_1" }, // merging frees the webbed one
+             { "Candy_2 Candy_2 Lamp_1 Lamp_1", "Lamp_1" },        // an order waits for Candy_2
              { "Candy_2 ~Candy_2", "Candy_2" },
              { "Candy_2 Candy_2", "" },
              { "~Lamp_1 ~Lamp_1", "" },
@@ -203,7 +204,7 @@ TEST_F(BoardView, TheHintFreesThingsAndLeavesOrdersAlone)
         EXPECT_EQ(hint ? hint->item->PrefabName() : QString(), hinted) << items;
     }
     emptyBoard();
-    fill("Candy_2"); // all of it is wanted: make room
+    fill("Candy_2"); // the order wants all of these: the hint is to make room
     EXPECT_EQ(FindHint(board())->kind, BoardHint::ToStore);
 }
 
@@ -222,19 +223,19 @@ TEST_F(BoardView, TheStorageTakesAndGivesByTouch)
     EXPECT_EQ(wrongViews(), "");
     picture("board-storage");
 
-    click(storeAt(0)); // to the first free cell
+    click(storeAt(0)); // a tap puts the item on the first free cell
     EXPECT_EQ(board().ItemAt({ 1, 1 })->PrefabName(), "Candy_1");
     drag(storeAt(0), at({ 5, 5 })); // pulled to a cell
     EXPECT_EQ(board().ItemAt({ 5, 5 })->PrefabName(), "Candy_2");
     const auto like = put({ 6, 6 }, "Candy_3");
-    drag(storeAt(0), at({ 6, 6 })); // onto its like
+    drag(storeAt(0), at({ 6, 6 })); // onto its like: they merge
     EXPECT_EQ(board().ItemAt({ 6, 6 })->PrefabName(), "Candy_4");
-    drag(storeAt(0), { 100, 100 }); // nowhere
+    drag(storeAt(0), { 100, 100 }); // not on a cell: the item goes back
     run(1);
     EXPECT_EQ(board().storePackList.size(), 2);
     EXPECT_EQ(wrongViews(), "");
 
-    drag(at({ 6, 1 }), storeAt(0) - QPointF(40, 0)); // before the first one
+    drag(at({ 6, 1 }), storeAt(0) - QPointF(40, 0)); // before the first stored item
     EXPECT_EQ(board().storePackList.items().first()->PrefabName(), "Candy_6");
 }
 
@@ -275,15 +276,15 @@ TEST_F(BoardView, ABubbleStaysOverTheBoardAndFliesWhenThrown)
     run(.3);
     EXPECT_GT(QLineF(thrown, centerOf(view)).length(), 40);
     const double corner = view->width() / 2 - 10;
-    click(centerOf(view) + QPointF(corner, corner)); // beside its rim
+    click(centerOf(view) + QPointF(corner, corner)); // in the corner, outside the bubble's rim
     EXPECT_NE(controller->currentSelectItemData(), bubble);
     click(centerOf(view));
     EXPECT_EQ(controller->currentSelectItemData(), bubble);
 
-    fill("Lamp_1"); // when it bursts now, its item goes to the bag
+    fill("Lamp_1"); // no cell is free: what was in the bubble goes to the bag
     controller->Show(BoardRules::OpenBubble(bubble));
     const auto& box = RewardBoxManager::Instance();
-    EXPECT_FALSE(box.HasItemNeedShow(MergeLevelType::mainLine)); // it still flies
+    EXPECT_FALSE(box.HasItemNeedShow(MergeLevelType::mainLine)); // the item still flies to the bag
     run(2);
     EXPECT_EQ(box.TrySpawnItem(MergeLevelType::mainLine), "Candy_4");
 }

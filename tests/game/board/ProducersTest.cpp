@@ -6,7 +6,7 @@ struct ProducersTest : BoardTest {
     ProducersTest()
     {
         emptyBoard();
-        passSeconds(0); // the clocks stand
+        passSeconds(0); // from now on the clocks stand
         oven.PrefabName = "Oven";
         oven.CategoryType = MergeItemDefinition::container;
         oven.CanSpawnCountByOneCharge = 2;
@@ -46,7 +46,7 @@ TEST_F(ProducersTest, ItRefillsWhileNobodyPlays)
     EXPECT_EQ(item->LeftSpawnCount(), 2);
     passSeconds(1e6);
     item->Tick();
-    EXPECT_EQ(item->LeftSpawnCount(), 4); // no more than fits
+    EXPECT_EQ(item->LeftSpawnCount(), 4); // no more than the oven can hold
 }
 
 TEST_F(ProducersTest, ClearingTheRestCostsItsShare)
@@ -74,7 +74,7 @@ TEST_F(ProducersTest, InAGoldenHourNothingIsUsedUp)
         const auto item = empty();
         const auto hour = std::make_shared<MergeItemData>(definition);
         board().ChangeItemData({ 1, 1 }, hour);
-        EXPECT_FALSE(item->CanSpawnItem()); // it hasn't begun
+        EXPECT_FALSE(item->CanSpawnItem()); // the golden hour hasn't begun
         hour->StartUpBuff();
         if (isStored)
             BoardRules::ToStore(hour);
@@ -92,13 +92,13 @@ TEST_F(ProducersTest, InAGoldenHourNothingIsUsedUp)
 TEST_F(ProducersTest, WhatGivesSomethingWhenTappedShowsIt)
 {
     for (const auto* one : MergeItemDefinition::All()) {
-        MergeItemData item(*one); // fed, woken and opened
+        MergeItemData item(*one); // as if fed, woken and opened
         item.canSwallow = false;
         item.charge = { 0, 1 };
         item.boxOpenDelayStart = true;
         const std::string name = one->PrefabName.toStdString();
         EXPECT_EQ(item.CanSpawnItem(), one->NeedShowChargeIcon || one->NeedShowParticle) << name;
-        EXPECT_EQ(one->NeedEnergy, one->NeedShowChargeIcon) << name; // the texts call that a bolt
+        EXPECT_EQ(one->NeedEnergy, one->NeedShowChargeIcon) << name; // the game's texts call this icon a bolt
         EXPECT_FALSE(one->NeedShowChargeIcon && one->NeedShowParticle) << name;
     }
 }
@@ -161,13 +161,13 @@ TEST_F(ProducersTest, ABoosterHelpsAsMuchWithThePhonesClockTurned)
         emptyBoard();
         const auto item = empty();
         put({ 5, 5 }, "Booster_1")->StartUpBooster();
-        item->Tick(); // it notices the booster
+        item->Tick(); // the oven notices the booster
         item->Tick();
         EXPECT_NEAR(secondsLeft(item), 1800, 1) << turned;
         clocks().device.set(clocks().device.now() + 100'000);
         clocks().server.set(clocks().server.now() + 100'000);
         item->Tick();
-        EXPECT_NEAR(secondsLeft(item), 1800 - 150, 1) << turned; // half as fast again
+        EXPECT_NEAR(secondsLeft(item), 1800 - 150, 1) << turned; // 100 seconds count for 150
     }
 }
 
@@ -176,14 +176,14 @@ TEST_F(ProducersTest, ABoosterShortensOnlyTheCoolDownItStandsBeside)
     const auto item = empty();
     const auto booster = put({ 5, 5 }, "Booster_1");
     booster->StartUpBooster();
-    item->Tick(); // it notices the booster
+    item->Tick(); // the oven notices the booster
     passSeconds(2);
     item->Tick();
     EXPECT_NEAR(secondsLeft(item), (3600 - 2 - 1) / 2, 1);
     board().ChangeItemData({ 5, 5 }, nullptr);
     item->Tick();
     item->Tick();
-    EXPECT_NEAR(secondsLeft(item), 3600 - 2 - 1, 2); // whole again
+    EXPECT_NEAR(secondsLeft(item), 3600 - 2 - 1, 2); // without the booster, the whole cool-down is back
 
     board().ChangeItemData({ 5, 5 }, booster);
     item->Tick();
@@ -194,10 +194,10 @@ TEST_F(ProducersTest, ABoosterShortensOnlyTheCoolDownItStandsBeside)
     while (item->CanSpawnItem())
         item->SpawnOneItem();
     item->Tick();
-    EXPECT_LE(secondsLeft(item), 3600); // and not doubled
+    EXPECT_LE(secondsLeft(item), 3600); // the booster that has gone doesn't double the next cool-down
 }
 
-// One that works by itself begins the next cool-down in the moment in which the one before ends.
+// A producer that works by itself begins the next cool-down in the moment in which the one before ends.
 TEST_F(ProducersTest, ABoosterThatHasGoneProlongsNoLaterCoolDown)
 {
     oven.CategoryType = MergeItemDefinition::produced;
@@ -208,7 +208,7 @@ TEST_F(ProducersTest, ABoosterThatHasGoneProlongsNoLaterCoolDown)
     board().ChangeItemData({ 4, 4 }, item);
     const auto booster = put({ 5, 5 }, "Booster_1");
     booster->StartUpBooster();
-    for (int i = 0; i < 3; ++i) // it gives one, notices the booster and waits half as long
+    for (int i = 0; i < 3; ++i) // the oven gives one candy, notices the booster and waits half as long
         BoardRules::Tick();
     passSeconds(1799);
     BoardRules::Tick();

@@ -13,19 +13,21 @@ struct State {
 
 struct RandomPlayerTest : BoardTest {};
 
-// Whatever somebody does, and whenever the game ends or is killed, nothing is lost or doubled.
+// Whatever a player does, and whenever the game ends or is killed, nothing is lost or doubled.
 TEST_F(RandomPlayerTest, EverythingAddsUp)
 {
     RandomPlayer player;
-    passSeconds(0); // the clocks stand
+    passSeconds(0); // from now on the clocks stand
     Currencies::Instance().Add(CurrencyID::Gems, 1000, "test");
     for (int sitting = 0; sitting < 54; ++sitting) {
         chance().seed(sitting);
         const TestSeason season;
-        PlayerData::Instance().curLevelIndex = chance().below(100); // the top store takes more and more
+        // The higher the level, the more the top store takes.
+        PlayerData::Instance().curLevelIndex = chance().below(100);
         const auto type = sitting % 2 ? MergeLevelType(1 + sitting / 2) : MergeLevelType::mainLine;
         MergeLevelManager::Instance().ChangeMergeLevelByLevelType(type);
-        Currencies::Instance().Spend(CurrencyID::Energy, Currencies::Instance().Energy(), "test"); // it runs out
+        // Taps without energy have to happen, too.
+        Currencies::Instance().Spend(CurrencyID::Energy, Currencies::Instance().Energy(), "test");
         loop().tick(1 / 60.);
         State landed;
         auto have = landed.holdings;
@@ -39,10 +41,11 @@ TEST_F(RandomPlayerTest, EverythingAddsUp)
             loop().tick(1 / 60.);
             landed = {};
         }
-        const bool isKilled = chance().below(2); // then what this frame did is lost, all of it
+        const bool isKilled = chance().below(2); // true: all that this frame did is lost
         if (!isKilled)
             landed = {};
-        passSeconds((landed.time - clocks().device.now()) / 1000.); // or energy grows
+        // Back to the time that was saved, or energy would grow.
+        passSeconds((landed.time - clocks().device.now()) / 1000.);
         restartGame(isKilled ? &SavedGameTest::kill : &SavedGameTest::restart);
         MergeLevelManager::Instance().ChangeMergeLevelByLevelType(type);
         const State now;
@@ -51,7 +54,7 @@ TEST_F(RandomPlayerTest, EverythingAddsUp)
         ASSERT_EQ(now.bubbles, landed.bubbles) << sitting;
     }
     for (int kind = BoardEvent::Returned; kind <= BoardEvent::NoEnergy; ++kind)
-        if (kind != BoardEvent::ToBag && kind != BoardEvent::Eaten) { // these are rare
+        if (kind != BoardEvent::ToBag && kind != BoardEvent::Eaten) { // too rare to be sure of them
             EXPECT_TRUE(player.seen.contains(BoardEvent::Kind(kind))) << kind;
         }
 }

@@ -10,7 +10,7 @@
 
 struct SavedBoardsTest : BoardTest {
     static MergeLevelManager& boards() { return MergeLevelManager::Instance(); }
-    void restartWith(const QString& items) // saved on the main board
+    void restartWith(const QString& items) // with these items saved on the main board
     {
         SaveUtils::SetString("LevelData_MergeMapConfig", items);
         run(.1);
@@ -39,7 +39,7 @@ TEST_F(SavedBoardsTest, AGameGoesOnWhereItWas)
     board().bubbleDataList.insert(MergeItemData::Create("Candy_4"));
     const auto saved = board().ToJson();
     const int energy = Currencies::Instance().Energy();
-    restartGame(); // no second later
+    restartGame(); // at the same second
     EXPECT_EQ(board().ToJson(), saved);
     EXPECT_EQ(board().storePackList.size(), 1);
     EXPECT_EQ(board().bubbleDataList.size(), 1);
@@ -74,13 +74,15 @@ TEST_F(SavedBoardsTest, ADamagedSaveCostsAsLittleAsCanBe)
         + strange + "]");
     EXPECT_EQ(board().Items().size(), 3);
     EXPECT_TRUE(board().ItemAt({ 3, 3 })->IsLocked);
-    EXPECT_EQ(board().ItemAt({ 2, 2 })->PrefabName(), "Candy_2"); // beside it
+    // On the next free cell, since both were saved on (3, 3).
+    EXPECT_EQ(board().ItemAt({ 2, 2 })->PrefabName(), "Candy_2");
     board().ChangeItemData({ 2, 2 }, nullptr);
     run(.1);
-    EXPECT_TRUE(SaveUtils::GetString("LevelData_MergeMapConfig").contains(strange)); // it may be known again one day
+    // Kept for a later game, which may know this item.
+    EXPECT_TRUE(SaveUtils::GetString("LevelData_MergeMapConfig").contains(strange));
 
     restartWith("[{");
-    EXPECT_EQ(board().ItemAt({ 4, 4 })->PrefabName(), "Blender_4"); // as it begins
+    EXPECT_EQ(board().ItemAt({ 4, 4 })->PrefabName(), "Blender_4"); // the board of a new game
     EXPECT_TRUE(reports().contains("[LoadSaveData error]"));
 }
 
@@ -121,7 +123,7 @@ TEST_F(SavedBoardsTest, AFullDiskPartsNoPriceFromItsGoods)
         run(.1);
     }
     EXPECT_EQ(nextTrouble(), SavingTrouble::CantSave);
-    run(.1); // nothing changes any more, and it lands all the same
+    run(.1); // the last step is saved now, though nothing has changed since
     restartGame(&SavedGameTest::kill);
     EXPECT_EQ(state(), std::pair(before.first + 2, before.second - 2));
 }
@@ -133,7 +135,7 @@ TEST_F(SavedBoardsTest, ItemsOfAFullBoardMoveIntoTheRewardBox)
         items << QString(R"({"name":"Candy_1","x":%1,"y":%2})").arg(i % 7 + 1).arg(i / 7 % 8 + 1);
     restartWith("[" + items.join(",") + "]");
     EXPECT_EQ(board().Items().size(), 56);
-    restartGame(); // and only once
+    restartGame(); // the next start moves nothing more
     EXPECT_EQ(RewardBoxManager::Instance().GetSaveDataToFirestore().write(), R"({"mainLine":["Candy_1","Candy_1"]})");
 }
 
@@ -158,7 +160,8 @@ TEST_F(SavedBoardsTest, ACloudCopyReplacesAllItNamesOrNothing)
     EXPECT_EQ(copy.object().size(), 8);
     EXPECT_EQ(boards().GetSaveDataToFirestore(2).object().size(), 6);
     emptyBoard();
-    boards().SetSaveDataFromFirestore(Json::Object { { "MergeMapConfig", copy["MergeMapConfig"].write() } }); // as text
+    // Older copies have the board as text.
+    boards().SetSaveDataFromFirestore(Json::Object { { "MergeMapConfig", copy["MergeMapConfig"].write() } });
     EXPECT_EQ(board().Items().size(), MapDefinition::Find(MergeLevelType::mainLine)->items.size());
 
     emptyBoard();
@@ -176,7 +179,7 @@ TEST_F(SavedBoardsTest, AnEventsBoardBeginsAnewEvenWhileItIsOpen)
     board().bubbleDataList.insert(MergeItemData::Create("Candy_5"));
     run(.1);
     boards().TryDeleteMapDataByDungeonType(MergeLevelType::daily1);
-    boards().TryDeleteMapDataByDungeonType(MergeLevelType::mainLine); // never
+    boards().TryDeleteMapDataByDungeonType(MergeLevelType::mainLine); // the main board never begins anew
     boards().CloseMapData();
     restartGame();
     EXPECT_FALSE(boards().Find(MergeLevelType::daily1)->Items().isEmpty());
@@ -257,7 +260,7 @@ TEST_F(StorageTest, ATypingErrorInATableFillsNoSavedGame)
     const Rewards absurd { { "Candy_1", 999999999 }, { "Candy_1", 999999999 } }, sound { { "Candy_1", 999 } };
     const auto type = MergeLevelType::mainLine;
     const auto parcel = OwedRewards::Instance().Owe(absurd, "test", type);
-    EXPECT_EQ(OwedRewards::Instance().Find(*parcel)->rewards, sound); // what its popup shows
+    EXPECT_EQ(OwedRewards::Instance().Find(*parcel)->rewards, sound); // what the popup will show
     GameManager::Instance().GiveRewardItem(absurd[0], "test", {}, { .needFlyCurrency = false });
     EXPECT_EQ(RewardBoxManager::Instance().ItemsToShow(type), sound);
     restartGame();
@@ -276,14 +279,15 @@ TEST_F(StorageTest, TheBagShowsPacksThenTheNewest)
     box.AddRewardItem(board, { "Candy_3", 0 });
     EXPECT_EQ(box.TrySpawnItem(board), "Candy_1");
     box.AddRewardItem(board, { "Candy_1", 1 }, true);
-    box.ReduceRewardItem(board, { "Candy_1", 1 }); // with its mark, which would hide another one
+    // Also its mark "not landed yet", or the other Candy_1 would be hidden.
+    box.ReduceRewardItem(board, { "Candy_1", 1 });
     EXPECT_EQ(box.TrySpawnItem(board), "Candy_1");
     season.runs = true;
     EXPECT_EQ(box.TrySpawnItem(board), "Season_Pack1");
     box.AddRewardItem(board, { "Season_Pack1", 1 }, true);
     box.ChearCollectCardItemOnChangeSeason();
     EXPECT_EQ(box.TrySpawnItem(board), "Candy_1");
-    box.AddRewardItem(board, { "Season_Pack1", 1 }); // of the next season: no mark of the last one hides it
+    box.AddRewardItem(board, { "Season_Pack1", 1 }); // a pack of the next season: the old one's mark doesn't hide it
     EXPECT_EQ(box.TrySpawnItem(board), "Season_Pack1");
 
     box.SetSaveDataFromFirestore(Json::parse(R"({"moonBase": ["Candy_1"], "mainLine": ["Season3_Pack2", "Candy_2"]})"));

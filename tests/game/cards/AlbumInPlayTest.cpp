@@ -47,7 +47,7 @@ TEST_F(AlbumInPlay, ItOpensWithItsLevel)
     reach(16);
     EXPECT_EQ(packsOfTheDay(), 1);
 
-    const auto isCounted = [] { return upstairs<CardSeason>().HasCollectCard(); }; // by the sign-in
+    const auto isCounted = [] { return upstairs<CardSeason>().HasCollectCard(); }; // what the sign-in asks the album
     EXPECT_FALSE(isCounted());
     again();
     EXPECT_TRUE(isCounted());
@@ -69,7 +69,7 @@ TEST_F(AlbumInPlay, TheShopSellsCardsFromTheFirstDayOfASeason)
     };
     againAt(timeFrom("2026-03-03T10:00:00Z"));
     EXPECT_TRUE(sellsCards());
-    againAt(timeFrom("2026-03-11T10:00:00Z")); // its table has cards for that day, too
+    againAt(timeFrom("2026-03-11T10:00:00Z")); // the season is over, though the shop's table has cards for this day
     EXPECT_FALSE(sellsCards());
 }
 
@@ -83,7 +83,7 @@ TEST_F(AlbumInPlay, TheNextAlbumFollowsTheWordOnTheLastOne)
         if (isOwed)
             findPage("Season1_Town");
         run(1);
-        UISystem::Instance().HideAllUI(); // he claims its prize later
+        UISystem::Instance().HideAllUI(); // the player claims the album's prize later
         run(1);
         const QDateTime end = album().EndTime();
         setClocks(end.toMSecsSinceEpoch());

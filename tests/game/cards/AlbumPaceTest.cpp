@@ -1,5 +1,5 @@
-// How fast the album fills with what the tables give: whoever looks in twice a day has most of its pages in the end, an hour a
-// day is enough for all with some luck, and nobody has it in a week.
+// How fast the album fills with what the tables give: whoever looks in twice a day has most of its pages in the end, an
+// hour a day is enough for all with some luck, and nobody has it in a week.
 #include "engine/run/Random.h"
 #include "game/board/model/ProducerDraw.h"
 #include "game/cards/CollectCardShopConfig.h"
@@ -15,9 +15,9 @@
 struct AlbumPace : BoardTest {
     struct Player {
         const char* name;
-        int energy;          // that he spends each day
-        int events;          // that he wins each week
-        Rewards bought = {}; // each week
+        int energy;          // spent each day
+        int events;          // won each week
+        Rewards bought = {}; // bought each week
     };
 
     static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
@@ -51,7 +51,7 @@ struct AlbumPace : BoardTest {
         ServeCollectors(player.energy / 5);
         BuyJokers();
     }
-    void ServeCollectors(int energy) // that he has for them today
+    void ServeCollectors(int energy) // `energy` is what today adds to `left`
     {
         auto& collectors = SpecialOrdersManager::Instance();
         collectors.TryShowSpecialOrder();
@@ -91,7 +91,7 @@ struct AlbumPace : BoardTest {
             Open(album().RewardsOf(page));
         }
     }
-    // Where a page lacks one card or two.
+    // For pages that lack one card or two.
     void BuyJokers()
     {
         for (const auto* page : album().Groups())
@@ -112,17 +112,17 @@ struct AlbumPace : BoardTest {
 
     const Json remote = remoteValues();
     int day = 0, cards = 0;
-    int left = 0;     // of the energy for the collectors
-    QList<int> pages; // the days on which they were complete
+    int left = 0;     // energy that the player still has for collectors
+    QList<int> pages; // for each complete page, the day on which it was completed
 };
 
-// "build/t_game_cards --gtest_filter=AlbumPace.*" tells on which days.
+// "build/t_game_cards --gtest_filter=AlbumPace.*" prints these days.
 TEST_F(AlbumPace, APageInTheFirstWeeksAndAllOfThemWithLuckInTheLast)
 {
     constexpr int seasons = 10, pagesOfAlbum = 6;
     const struct {
         Player player;
-        double firstPage;    // at the latest, on average
+        double firstPage;    // the latest day for the first page, on average
         double fewest, most; // pages in the end
     } expected[] {
         { { "two visits", 230, 2 }, 12, 3.4, 4.7 },

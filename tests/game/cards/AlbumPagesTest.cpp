@@ -23,7 +23,7 @@ struct AlbumPages : OpenAlbum {
             pages << qobject_cast<UI_CollectCardPage*>(item);
         return pages;
     }
-    static QString cardsOn(const UIPanel_CollectCard* panel) // how many on each page, once they are to be seen
+    static QString cardsOn(const UIPanel_CollectCard* panel) // how many cards are in sight on each page
     {
         QStringList counts;
         for (const auto* page : pagesOf(panel))
@@ -69,7 +69,7 @@ TEST_F(AlbumPages, FollowFingerArrowsAndSigns)
     auto* tip = UISystem::Instance().IsFirstUI<UIPanel_CardTip>("UIPanel_CardTip");
     ASSERT_TRUE(tip);
     EXPECT_EQ(tip->card->card(), "Season1_Sky_5");
-    click({ 60, 2000 }); // beside it
+    click({ 60, 2000 }); // beside the card: closes the tip
     run(1);
     ASSERT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_CollectCard"));
 
@@ -88,7 +88,7 @@ TEST_F(AlbumPages, ACardIsNewUntilItsPageWasSeen)
     auto* panel = openAt("Season1_Town");
     ASSERT_TRUE(panel);
     const auto* card = findItem<Item_CollectCard>(panel, "Season1_Town_2");
-    EXPECT_EQ(card->face->news(), "New"); // it stays as long as he looks at it
+    EXPECT_EQ(card->face->news(), "New"); // the mark stays as long as the page is open
     EXPECT_EQ(card->face->opacity(), 1);
     EXPECT_FALSE(album().IsNewCard("Season1_Town_2"));
     EXPECT_TRUE(album().IsNewCard("Season1_Wild_1")) << "its page only lies beside it";
@@ -123,7 +123,7 @@ TEST_F(AlbumPages, ACompletePageIsClaimedRightThere)
 
 TEST_F(AlbumPages, EachTapTurnsOneSpareCardIntoStars)
 {
-    album().AddCardByNameAndCount("Season1_Town_7", 5); // four stars
+    album().AddCardByNameAndCount("Season1_Town_7", 5); // four spare cards, worth four stars each
     auto* tip = openCard("Season1_Town_7");
     ASSERT_TRUE(tip);
     picture("album-card");
@@ -134,7 +134,7 @@ TEST_F(AlbumPages, EachTapTurnsOneSpareCardIntoStars)
     EXPECT_EQ(tip->card->spare(), 3);
     EXPECT_EQ(tip->img_ShopIcon->value(), 4);
     const QPointF button = centerOf(tip->btn_ChangeScore);
-    for (int i = 0; i < 5; ++i) { // faster than they fly, and more than there are
+    for (int i = 0; i < 5; ++i) { // faster than stars fly, and more taps than spare cards
         click(button);
         run(.1);
     }

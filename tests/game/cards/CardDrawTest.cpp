@@ -8,7 +8,7 @@
 class PackChances {
 public:
     struct Sum {
-        double mean = 0, ofSquares = 0; // of cards in one pack
+        double mean = 0, ofSquares = 0; // mean number of cards in one pack, and mean of its square
     };
     QMap<QString, Sum> sums; // by tag
 
@@ -60,7 +60,7 @@ private:
         }
         for (const auto& [tag, share] : m_chances.asKeyValueRange()) {
             auto next = drawn;
-            if (next[tag] < m_cards[tag].size()) // else he tries in vain
+            if (next[tag] < m_cards[tag].size()) // if the tag has no card left, the try gives nothing
                 ++next[tag];
             Fill(next, chance * share, tries - 1);
         }
@@ -68,7 +68,7 @@ private:
 
     const int m_createCount;
     const QMap<QString, QStringList>& m_cards;
-    QStringList m_first; // one of each comes in any case
+    QStringList m_first; // tags of which every pack has a card
     QMap<QString, double> m_chances;
 };
 
@@ -96,7 +96,7 @@ TEST_F(CardDrawTest, CardsComeAsOftenAsTheTablesSay)
             const auto [mean, ofSquares] = all[tag];
             const int sum
                 = std::accumulate(names.begin(), names.end(), 0, [&](int sum, auto& name) { return sum + came[name]; });
-            // Five times the usual deviation: once in a million.
+            // Chance leaves five times the usual deviation once in a million.
             EXPECT_NEAR(sum, packs * mean, 5 * std::sqrt(packs * (ofSquares - mean * mean)) + .5) << tag.toStdString();
             const double each = 1. / names.size();
             for (const QString& name : names)

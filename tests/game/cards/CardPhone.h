@@ -16,7 +16,7 @@ struct CardPhoneTest : PhoneGameTest {
         loadGame();
         connect();
     }
-    void again() // at the same moment
+    void again() // the game ends and starts again at the same moment
     {
         frame();
         restart(phone.landed);
@@ -36,7 +36,7 @@ struct CardPhoneTest : PhoneGameTest {
                   .arg(days)
                   .arg(cycle);
     }
-    void setTables(const QByteArray& cards, const QByteArray& ponds) // from the next start on
+    void setTables(const QByteArray& cards, const QByteArray& ponds) // the game reads these at its next start
     {
         PhoneGameTest::setTables(
             Json::Object { { "CollectCards", Json::parse(cards) }, { "Lootable_CollectCards", Json::parse(ponds) } });

@@ -62,7 +62,7 @@ TEST_F(CardStand, TheAlbumsPrizeWaitsForItsPages)
         album().ClaimGroupReward(group->groupName, {});
     run(.1);
     click(stand->btn_Claim);
-    run(8); // all of it is celebrated
+    run(8); // the complete album is celebrated first
     click(findItem(stage().canvas, "UIPanel_CompleteTotal/claim"));
     run(4);
     ASSERT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_CardGroup"));
@@ -95,7 +95,7 @@ TEST_F(CardStand, GoesWithItsSeason)
 
 TEST_F(CardStand, TheStarShopTakesStarsOnceAndSaysWhatIsMissing)
 {
-    find("Season1_Town", 9, 4); // 75 stars in spare ones
+    find("Season1_Town", 9, 4); // spare cards worth 75 stars
     for (int i = 1; i <= 27; ++i)
         album().ChangeCardToScore("Season1_Town_" + QString::number(1 + i % 9));
     ASSERT_EQ(album().curScore(), 75);

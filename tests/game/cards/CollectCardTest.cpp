@@ -56,7 +56,7 @@ TEST_F(CollectCardTest, TheScheduleTellsWhichSeasonRuns)
         bool isRunning;
     } const cases[] {
         { three, "2026-01-31T23:59:59Z", "A", "2026-01-01Z", true },
-        { three, "2026-02-02T00:00:00Z", "B", "2026-02-01Z", true }, // as long as A
+        { three, "2026-02-02T00:00:00Z", "B", "2026-02-01Z", true }, // B has no "lastDay": it lasts as long as A
         { three, "2026-03-20T00:00:00Z", "C", "2026-05-01Z", false },
         { three, "2026-05-09T00:00:00Z", "C", "2026-05-01Z", true },
         { three, "2026-05-11T00:00:00Z", "C", "2026-05-01Z", false },
@@ -97,12 +97,12 @@ TEST_F(CollectCardTest, APackKeepsToItsTable)
     const QString ring = pond("Ring", R"("Item_1": "Lootable_Season7_Pack", "Chance_1": 1)");
     struct {
         QString ponds;
-        int cards[3]; // that come out of packs of 1, 2 and 4
+        int cards[3]; // how many come out of packs of 1, 2 and 4
         const char* first;
     } const cases[] {
         { pond("Pack", R"("Default_Item1": "b", "Item_1": "a", "Chance_1": 1)"), { 1, 2, 4 }, "Season7_B" },
         { pond("Pack", R"("Default_Item1": "c", "Default_Item2": "c")"), { 1, 1, 1 }, "Season8_A" },
-        { pond("Pack", R"("Item_1": "a", "Chance_1": 0)"), { 1, 2, 2 }, "Season7_A" }, // alone it needs no weight
+        { pond("Pack", R"("Item_1": "a", "Chance_1": 0)"), { 1, 2, 2 }, "Season7_A" }, // a single entry needs no weight
         { pond("Pack", R"("Item_1": "a", "Chance_1": 0, "Item_2": "b", "Chance_2": 0)"), {}, "" },
         { pond("Pack", R"("Item_1": "a", "Item_3": "b", "Chance_3": 5)"), { 1, 2, 2 }, "Season7_B" },
         { pond("Pack", R"("Item_1": "Lootable_Season7_In", "Chance_1": 1)") + ','
@@ -120,7 +120,7 @@ TEST_F(CollectCardTest, APackKeepsToItsTable)
                 = album().OpenCardPackage(QString("Pack_%1").arg(1 << pack), [&] { return isTaken = true; });
             EXPECT_EQ(cards.size(), one.cards[pack]);
             EXPECT_EQ(QSet(cards.begin(), cards.end()).size(), cards.size());
-            EXPECT_EQ(isTaken, !cards.isEmpty()); // an empty one stays where it is
+            EXPECT_EQ(isTaken, !cards.isEmpty()); // an empty pack stays in the bag
             EXPECT_TRUE(cards.isEmpty() || cards[0].startsWith(one.first));
         }
     }
@@ -168,7 +168,7 @@ TEST_F(CollectCardTest, APrizeIsPaidOnce)
     beginSmall();
     EXPECT_FALSE(album().ClaimGroupReward("Season7_A", {}));
     EXPECT_EQ(open("Pack_4").size(), 4);
-    EXPECT_EQ(told, QStringList()); // they are still being looked at
+    EXPECT_EQ(told, QStringList()); // the player still looks at the cards
     album().CheckCompleteGroupByOpenPackage();
     album().CheckCompleteGroupByOpenPackage();
     EXPECT_EQ(told, QStringList({ "Season7_A", "Season7_B" }));
@@ -177,7 +177,7 @@ TEST_F(CollectCardTest, APrizeIsPaidOnce)
     EXPECT_FALSE(album().ClaimFinalReward({}));
     EXPECT_EQ(won(), 10);
 
-    again(); // what still waits is told once more
+    again(); // a prize that still waits is told once more
     album().groupCompleted.listen(nullptr, [this](const QString& group) { told << group; });
     EXPECT_FALSE(album().ClaimGroupReward("Season7_A", {}));
     EXPECT_TRUE(album().ClaimGroupReward("Season7_B", {}));
@@ -231,11 +231,11 @@ TEST_F(CollectCardTest, WhatIsCompleteIsPaidWhenItsSeasonEnds)
             EXPECT_FALSE(album().ClaimFinalReward({}));
             EXPECT_EQ(won(), 3210);
         }
-        for (const int day : { 0, 1, 20, 21 }) { // the next one begins on the 20th
+        for (const int day : { 0, 1, 20, 21 }) { // the next season begins on day 20
             againAt(end.addDays(day).addSecs(1));
             EXPECT_EQ(album().IsRunning(), day >= 20);
             EXPECT_EQ(won(), 3210);
-            EXPECT_EQ(held()["Season_Pack1"], 1) << "on day " << day; // that prize is for the next album
+            EXPECT_EQ(held()["Season_Pack1"], 1) << "on day " << day; // a pack among the prizes is for the next album
             EXPECT_EQ(held()["Season_Pack2"], 0);
         }
         EXPECT_EQ(album().Found(), 0);
@@ -244,7 +244,7 @@ TEST_F(CollectCardTest, WhatIsCompleteIsPaidWhenItsSeasonEnds)
     }
 }
 
-// Without a network the phone's clock may be anything, and who sets the dates from afar may be mistaken.
+// Without a network the phone's clock may show any time, and the dates that come from afar may be wrong.
 TEST_F(CollectCardTest, AnAlbumOutlastsWrongDates)
 {
     const auto right = [this] { setSeason("Season7", "2026-03-01", 10, 30); };
@@ -263,7 +263,7 @@ TEST_F(CollectCardTest, AnAlbumOutlastsWrongDates)
         { "2026-03-02T10:00:00Z", wrong("Season7", "2026-03-01", 1) },
         { "2026-03-02T10:00:00Z", wrong("Season7", "2026-03-02", 10), true },
         { "2026-03-02T10:00:00Z", wrong("Season8", "2026-03-01", 10), true },
-        { "2026-03-02T10:00:00Z", wrong("Season9", "2026-03-01", 10) }, // for which there are no cards yet
+        { "2026-03-02T10:00:00Z", wrong("Season9", "2026-03-01", 10) }, // there are no cards for Season9 yet
         { "2026-03-02T10:00:00Z", [this] { phone.onOffer["collectCard"] = "[{"; } },
         { "2026-03-02T10:00:00Z", [this] { phone.onOffer.remove("collectCardReward"); } },
     };
@@ -288,7 +288,7 @@ TEST_F(CollectCardTest, AnAlbumOutlastsWrongDates)
         album().ClaimGroupReward("Season7_A", {});
         EXPECT_EQ(won(), 10);
 
-        againAt(timeFrom("2026-04-01T00:00:00Z")); // it has ended indeed
+        againAt(timeFrom("2026-04-01T00:00:00Z")); // now the season has really ended
         EXPECT_EQ(album().Found(), 0);
         EXPECT_FALSE(album().HasJokeyCard());
         EXPECT_EQ(held()["Season_Pack2"], 0);
@@ -296,7 +296,8 @@ TEST_F(CollectCardTest, AnAlbumOutlastsWrongDates)
     }
 }
 
-TEST_F(CollectCardTest, APrizeThatNobodyKnowsCostsNoAlbum) // its popup has nothing to show, and is over at once
+// The prize's popup has nothing to show, and closes at once.
+TEST_F(CollectCardTest, APrizeThatNobodyKnowsCostsNoAlbum)
 {
     beginSmall();
     findPage("Season7_A");
@@ -324,7 +325,7 @@ TEST_F(CollectCardTest, AJokerBecomesWhatItMay)
     wait(10);
     album().AddCardByNameAndCount("Joker_Card", 1);
     album().AddCardByNameAndCount("Joker_GoldenCard", 1);
-    wait(15); // a kind lasts as long as its last one
+    wait(15); // all jokers of a kind last as long as the newest
     EXPECT_NEAR(first.secsTo(album().GetRecentJokeyCardLeftTime()), 34 * 3600, 1);
     EXPECT_TRUE(album().ExchangeJokeyToCard(false, "Season7_A_1"));
     EXPECT_TRUE(album().ExchangeJokeyToCard(true, "Season7_B_2"));
@@ -339,7 +340,7 @@ TEST_F(CollectCardTest, AJokerBecomesWhatItMay)
     again();
     EXPECT_EQ(album().GetRecentJokeyCardName(), "Joker_Card");
     wait(2);
-    again(); // which drops it, so that a later one doesn't bring it back
+    again(); // a start drops the joker that has ended, or a later one would bring it back
     album().AddCardByNameAndCount("Joker_Card", 2);
     EXPECT_TRUE(album().ExchangeJokeyToCard(false, "Season7_A_1"));
     EXPECT_TRUE(album().ExchangeJokeyToCard(false, "Season7_A_1"));
@@ -372,7 +373,7 @@ TEST_F(CollectCardTest, ACardLeavesWhenTheTeamHasIt)
     TestTeam team;
     for (const char* card : { "Season7_A_1", "Season7_A_2", "Season7_B_2" })
         album().AddCardByNameAndCount(card, 3);
-    EXPECT_FALSE(album().CanSend("Season7_B_2")); // golden
+    EXPECT_FALSE(album().CanSend("Season7_B_2")); // golden cards stay
     EXPECT_FALSE(album().CanSend("Season7_B_1"));
     album().SendCard("Season7_A_1");
     EXPECT_EQ(album().Count("Season7_A_1"), 3);
@@ -403,7 +404,8 @@ TEST_F(CollectCardTest, ACardLeavesWhenTheTeamHasIt)
 
     EXPECT_TRUE(album().ReduceCard("Season7_A_1", 2));
     EXPECT_FALSE(album().ReduceCard("Season7_A_1", 1));
-    for (const char* card : { "Season7_A_1", "Season7_B_1", "Season7_B_1" }) // a found one stays found
+    // Season7_A_1 was given away, but still counts as found.
+    for (const char* card : { "Season7_A_1", "Season7_B_1", "Season7_B_1" })
         album().AskForCard(card);
     EXPECT_EQ(team.asked, QStringList("Season7_B_1"));
 }
@@ -424,7 +426,7 @@ TEST_F(CollectCardTest, SpareCardsBecomeStars)
 
     album().AddCardByNameAndCount("Season7_A_2", 3);
     setClocks(album().EndTime().toMSecsSinceEpoch());
-    run(1.1); // its panel may still be open
+    run(1.1); // the album's panel may still be open
     EXPECT_FALSE(album().ChangeCardToScore("Season7_A_2"));
     EXPECT_FALSE(album().SpendScore(1));
 }
@@ -459,7 +461,7 @@ TEST_F(CollectCardTest, TheRecordKeepsItsForm)
     EXPECT_FALSE(album().IsNewCard("Season1_Wild_3"));
 }
 
-// Cut off anywhere, or with a hole in it: all that is whole stays.
+// Wherever the record is cut off or damaged, all that is whole stays.
 TEST_F(CollectCardTest, DamageCostsWhatIsDamaged)
 {
     begin();
@@ -483,5 +485,5 @@ TEST_F(CollectCardTest, DamageCostsWhatIsDamaged)
             EXPECT_EQ(phone.now["SaveKey_CollectCard"].toString(), mended);
             EXPECT_FALSE(phone.now.contains("SaveKey_CollectCard_damaged"));
         }
-    EXPECT_EQ(nextTrouble(), SavingTrouble::Damaged); // he is told
+    EXPECT_EQ(nextTrouble(), SavingTrouble::Damaged); // the player is told
 }

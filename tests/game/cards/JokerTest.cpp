@@ -14,13 +14,13 @@ struct Joker : OpenAlbum {
     }
     void touch(const QString& button, double wait = 2)
     {
-        picture(); // what was just filled takes its place
+        picture(); // lays out what was just filled
         auto* item = findItem(stage().canvas, button);
         ASSERT_TRUE(item && item->isVisible()) << qPrintable(button);
         click(item);
         run(wait);
     }
-    QStringList offered() // pages, with how many of their cards
+    QStringList offered() // for each page, how many of its cards
     {
         QStringList pages;
         auto* list = ui().IsFirstUI<UIPanel_JokerCardChoose>("UIPanel_JokerCardChoose")->trans_CardGroup.get();
@@ -67,7 +67,7 @@ TEST_F(Joker, BecomesTheChosenCardAndIsSeenInTheAlbum)
     EXPECT_EQ(pages->t_title->text(), "Our Neighbours");
 
     touch("UIPanel_CollectCard/close");
-    touch("UIPanel_GetjokerCard/choose"); // the golden one waited behind it
+    touch("UIPanel_GetjokerCard/choose"); // the golden joker waited behind the first one
     touch("UIPanel_ChooseNow/choose");
     touch("only");
     EXPECT_EQ(offered().join(' '), "1 9 9 9 9") << "the last one of a page is its golden card";

@@ -41,7 +41,7 @@ struct OpenPack : CardPhoneTest {
         };
         panels().ShowUI(UIPanel_OpenCardPakageData(pack, takeOut));
     }
-    void open(const QString& pack) // that has just been found
+    void open(const QString& pack) // puts a pack into the bag, and opens its panel
     {
         RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { pack, 1 });
         ask(pack);
@@ -49,7 +49,7 @@ struct OpenPack : CardPhoneTest {
         panel = panels().IsFirstUI<UIPanel_OpenCardPakage>("UIPanel_OpenCardPakage");
         ASSERT_TRUE(panel);
     }
-    static QStringList texts() // of tips that are to be seen
+    static QStringList texts() // what the tips in sight say
     {
         QStringList said;
         for (auto* item : stage().canvas->childItems())
@@ -90,7 +90,7 @@ TEST_F(OpenPack, WhoCantWaitSeesAllCardsAtOnce)
     const QPointF button = centerOf(panel->btn_TapToOpen), beside(540, 1700);
     click(button);
     run(.1);
-    click(button); // twice by chance: that hurries nothing
+    click(button); // a second tap by chance hurries nothing
     run(.2);
     EXPECT_EQ(packs(), 1);
     click(beside);
@@ -108,7 +108,7 @@ TEST_F(OpenPack, HoweverOftenTheyAreAskedForEachIsOpenedOnce)
 {
     open("Season_Pack1");
     click(panel->btn_TapToOpen);
-    open("Season_Pack3"); // covers the first one, which goes on
+    open("Season_Pack3"); // its panel covers the first one, whose pack opens all the same
     for (int i = 0; i < 3; ++i)
         ask("Season_Pack3");
     run(2);
@@ -149,7 +149,7 @@ TEST_F(OpenPack, WhatFollowsComesOneAfterTheOtherAndPaysOnce)
 {
     const int gems = Currencies::Instance().Gems();
     open("Season_Pack5");
-    click(panel->packFigure->swing); // the pack itself opens, too
+    click(panel->packFigure->swing); // a tap on the pack does what the button does
     run(4);
     picture("pack-of-five");
     click(panel->btn_TapToClaim);

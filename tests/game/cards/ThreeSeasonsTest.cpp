@@ -1,6 +1,6 @@
-// Three seasons of collecting at random: packs, jokers, prizes and the star shop, while the phone's clock is wrong for a time,
-// seasons end in play and the game is killed at any moment. After each step the saved album, what it shows, the purse and the
-// bag are what a book says that knows nothing of them.
+// Three seasons of collecting at random: packs, jokers, prizes and the star shop, while the phone's clock is wrong for
+// a time, seasons end in play and the game is killed at any moment. The test keeps a book of its own. After each step
+// the saved album, what it shows, the purse and the bag must agree with that book.
 #include "base/SaveUtils.h"
 #include "base/TimeManager.h"
 #include "engine/run/Random.h"
@@ -15,9 +15,9 @@
 static constexpr qint64 minute = 60'000, day = 1440 * minute;
 
 struct Book {
-    int season = -1; // the first one is 0
+    int season = -1; // 0: the first season
     bool isOver = false;
-    QMap<QString, int> cards, packs;      // packs: that its end took from the bag
+    QMap<QString, int> cards, packs;      // packs: those that the season's end took from the bag
     QList<QString> news, jokers, claimed; // jokers: kind and time, the oldest first
     int stars = 0;
 
@@ -36,15 +36,15 @@ struct Book {
 
 struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
     static constexpr int cycle = 20;
-    const int days = GetParam() % 2 ? cycle : cycle - 2; // or there is a pause between two
+    const int days = GetParam() % 2 ? cycle : cycle - 2; // with an even parameter there is a pause between two seasons
     const QDateTime first = timeFrom("2026-03-01T00:00:00Z");
-    qint64 time = first.addSecs(3600).toMSecsSinceEpoch(); // the true one
+    qint64 time = first.addSecs(3600).toMSecsSinceEpoch(); // the true time; the phone's clock may be wrong
     std::mt19937 dice { uint(GetParam()) };
-    Book book, lastBook; // of the season before, or that a wrong clock has made up
+    Book book, lastBook; // lastBook: of the season before, or of one that only a wrong clock has begun
     bool isRunning = false;
-    UIRequest note; // that a season has ended; who closes it begins the next one
+    UIRequest note; // tells that a season has ended; the next one begins when the player closes this note
     QDateTime opened;
-    QStringList told; // since the game has begun
+    QStringList told; // complete pages that the game has told of since its start
 
     ThreeSeasons()
     {
@@ -138,7 +138,8 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
         if (since > book.season * cycle * day && !std::exchange(book.isOver, true)) {
             const Goods all = promised();
             for (const auto& [name, count] : all.asKeyValueRange())
-                if (const int left = int(count - owedBefore[name]); isCard(name) && left) { // a popup keeps its own
+                // Packs in a popup stay there.
+                if (const int left = int(count - owedBefore[name]); isCard(name) && left) {
                     book.packs[name] = left;
                     promise({ { name, -left } });
                 }
@@ -182,7 +183,7 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
         EXPECT_EQ(album().IsRunning(), isRunning);
         Goods due = promised();
         due += atFirst;
-        due["Coins_2"] = held()["Coins_2"]; // from the day's event
+        due["Coins_2"] = held()["Coins_2"]; // the day's event pays these
         EXPECT_EQ(held(), due);
         if (book.season < 0)
             return;
@@ -204,9 +205,9 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
     }
     Goods atFirst;
 
-    // ---- What he does
+    // ---- What the player does
 
-    void openPack() // if he has one
+    void openPack() // does nothing if the bag has no such pack
     {
         auto& bag = RewardBoxManager::Instance();
         const QString pack = QString("Season_Pack%1").arg(1 + below(5));
@@ -219,7 +220,7 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
             promise({ { pack, -1 } });
         for (const QString& card : cards)
             gainCard(card);
-        if (!oneIn(5)) // he closes the game before he has seen them all
+        if (!oneIn(5)) // one game in five is closed before the player has seen all cards
             album().CheckCompleteGroupByOpenPackage();
     }
     void spendJoker()
@@ -273,12 +274,12 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
         if (may) {
             book.stars -= offer.cost;
             if (const QString& goods = offer.rewardList[0].name; goods.startsWith("Joker"))
-                gainCard(goods); // its panel is there
+                gainCard(goods); // a joker goes to the album at once, and its panel opens
             else
                 promise(offer.rewardList);
         }
     }
-    void getWholePage() // card by card, as from his team
+    void getWholePage() // card by card, as from the team
     {
         for (const auto* card : album().Groups()[below(6)]->cardList) {
             album().AddCardByNameAndCount(card->cardName, 1);
@@ -293,7 +294,7 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
         if (isRunning)
             gainCard(joker);
         else
-            promise({ { joker, 1 } }); // it lies in the bag until there is an album
+            promise({ { joker, 1 } }); // the joker lies in the bag until there is an album
     }
 
     void passTime(qint64 ms)

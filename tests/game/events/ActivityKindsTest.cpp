@@ -68,7 +68,7 @@ TEST_F(JigsawTest, PiecesFindFreePlacesUntilTheRoundEnds)
     EXPECT_FALSE(kind().TryClaimReward(1));
     EXPECT_FALSE(kind().TryClaimReward(2));
 
-    pass(3); // it has ended in play
+    pass(3); // the round ends while the game runs
     EXPECT_EQ(kind().InitState(), Closed);
     EXPECT_FALSE(kind().TryAddJigsawCount(1));
     comeBackAfter(4);
@@ -215,7 +215,7 @@ TEST_F(SignInKindTest, AnyDaysFillTheCycleAndCountForMore)
     EXPECT_FALSE(kind().HasSignedInAtDay(2));
     EXPECT_TRUE(kind().TryCollectCumulativeReward(2));
     EXPECT_FALSE(kind().TryCollectCumulativeReward(2));
-    pass(1); // the new day begins while it is open
+    pass(1); // the new day begins while the game runs
     EXPECT_EQ(kind().ActivityData().cumulativeDays, 0);
     EXPECT_FALSE(kind().HasCollcetedCumulativeRewardAtDay(2));
 }

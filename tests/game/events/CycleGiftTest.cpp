@@ -29,7 +29,7 @@ struct CycleGifts : MainlineTest {
         line().SetSaveDataFromFirestore(Json::Object { { "level", 12 } });
         startAt("2026-03-03T10:00:00Z");
     }
-    void startAt(const char* time) // a Tuesday
+    void startAt(const char* time)
     {
         setClocks(time);
         startAgain();
@@ -65,7 +65,7 @@ struct CycleGifts : MainlineTest {
         run(2);
         return UISystem::Instance().IsFirstUI<CycleGiftPanel>(chain.Panel());
     }
-    static UI_CycleGift_Card* crate(const CycleGiftPanel& panel, int place) // from the hatch on
+    static UI_CycleGift_Card* crate(const CycleGiftPanel& panel, int place) // place 0 is at the hatch
     {
         QList<UI_CycleGift_Card*> all;
         for (auto* item : panel.cardItems->childItems())
@@ -77,7 +77,7 @@ struct CycleGifts : MainlineTest {
                 return card;
         return nullptr;
     }
-    void tap(const CycleGiftPanel& panel, int place) // on what it costs
+    void tap(const CycleGiftPanel& panel, int place) // taps the button that shows the crate's price
     {
         const auto* card = crate(panel, place);
         ASSERT_TRUE(card);
@@ -86,7 +86,7 @@ struct CycleGifts : MainlineTest {
             if (button->isVisible())
                 return click(button);
     }
-    void collect() // what the popup shows, and the belt moves on
+    void collect() // takes what the popup shows, and waits until the belt has moved on
     {
         run(2);
         click(findItem(stage().canvas, "collect"));
@@ -134,7 +134,7 @@ TEST_F(CycleGifts, KeepTheirPlaceUntilTheNextRound)
         EXPECT_FALSE(chain->ClaimReward(1));
         EXPECT_TRUE(chain->ClaimReward(0) && chain->ClaimReward(1));
     }
-    setAll(QString(ofThree).replace("03-05", "03-06")); // only its end was moved
+    setAll(QString(ofThree).replace("03-05", "03-06")); // the same round, with another end
     for (auto* chain : CycleGiftChain::All()) {
         EXPECT_EQ(chain->CurrentIndex(), 2);
         EXPECT_TRUE(chain->ClaimReward(2));
@@ -145,7 +145,7 @@ TEST_F(CycleGifts, KeepTheirPlaceUntilTheNextRound)
     for (auto* chain : CycleGiftChain::All())
         EXPECT_TRUE(chain->CanBuy(0)) << "it is another round";
 
-    setAll(QString(ofThree).replace("\"2026-03-05\"", "\"2026-03-09\"")); // one follows the other
+    setAll(QString(ofThree).replace("\"2026-03-05\"", "\"2026-03-09\"")); // each round begins where the last one ends
     setClocks("2026-03-15T23:59:58Z");
     run(4);
     EXPECT_TRUE(gifts().HasCycleGift());
@@ -162,7 +162,7 @@ TEST_F(CycleGifts, AreShutWhereTheyAreDamaged)
         = [](const QString& packs) { return R"({"start":"2026-03-02","end":"2026-03-05","packages":)" + packs + "}"; };
     for (const QString& config :
         { QString("{"), QString("[]"), QString("{}"), of("[]"), of("[" + free + ",{}]"),
-            QString(of("[" + free + "]")).replace("03-02", "03-06"), // it ends before it starts
+            QString(of("[" + free + "]")).replace("03-02", "03-06"), // ends before it starts
             QString(of("[" + free + "]")).replace("2026-03-05", "soon"), of("[" + free + R"(,{"type":"free"}])"),
             of("[" + QString(free).replace("free", "song") + "]"),
             of("[" + QString(free).replace("free", "gems") + "]"), of("[" + QString(free).replace("free", "pay") + "]"),
@@ -175,7 +175,7 @@ TEST_F(CycleGifts, AreShutWhereTheyAreDamaged)
         EXPECT_EQ(reports().count("[activity_cyclegift3]"), before + 1) << config.toStdString();
     }
     EXPECT_FALSE(show(gifts())) << "it closes by itself";
-    setAll(""); // is no fault
+    setAll(""); // no value is no fault
     EXPECT_FALSE(gifts().IsOpen());
     setAll(of("[" + free + "]"));
     EXPECT_TRUE(gifts().CanBuy(0));
@@ -201,7 +201,7 @@ TEST_F(CycleGifts, TravelToANewPhone)
     EXPECT_EQ(gifts("4").CurrentIndex(), 1);
 }
 
-// ---- What is in them
+// ---- What the chains hold
 
 TEST_F(CycleGifts, HoldWhatTheOrdersAskFor)
 {
@@ -220,7 +220,7 @@ TEST_F(CycleGifts, HoldWhatTheOrdersAskFor)
     EXPECT_TRUE(isAskedFor(rewards[0].name)) << rewards[0].name.toStdString();
     EXPECT_TRUE(rewards[1].name.endsWith("_3")) << rewards[1].name.toStdString();
 
-    for (int i = 0; i < 10; ++i) { // each has its own, until the round ends
+    for (int i = 0; i < 10; ++i) { // the gifts are chosen once a round
         startAgain();
         EXPECT_EQ(gifts().RewardsOf(0), rewards);
     }
@@ -259,7 +259,7 @@ TEST_F(CycleGifts, MoveOnOnceForEachPurchaseWheneverItComes)
         gifts(number).ClaimReward(2);
         gifts(number).ClaimReward(0);
         buy("later");
-        startAgain(&SavedGameTest::kill); // it comes before the chain is open
+        startAgain(&SavedGameTest::kill); // the purchase is delivered before the chain is open
         run(2);
         UISystem::Instance().HideAllUI();
         run(1);
@@ -310,7 +310,7 @@ TEST_F(CycleGifts, RollUpOneAfterTheOther)
         auto* panel = show(gifts(number));
         ASSERT_TRUE(panel);
         const int coinsBefore = coins(), gemsBefore = gems();
-        tap(*panel, 1); // isn't its turn
+        tap(*panel, 1); // not its turn yet
         run(1);
         EXPECT_EQ(gifts(number).CurrentIndex(), 0);
 
@@ -350,7 +350,7 @@ TEST_F(CycleGifts, NothingIsTakenWhileTheyRoll)
     click(hatch);
     run(2);
     click(findItem(stage().canvas, "collect"));
-    for (int i = 0; i < 14; ++i, run(.1)) // from when the popup goes until the next one stands
+    for (int i = 0; i < 14; ++i, run(.1)) // until the next crate stands at the hatch
         click(hatch);
     EXPECT_LE(gifts().CurrentIndex(), 1);
     run(2);
@@ -359,7 +359,7 @@ TEST_F(CycleGifts, NothingIsTakenWhileTheyRoll)
     click(hatch);
     run(2);
     click(findItem(stage().canvas, "collect"));
-    run(1.2); // they are on their way
+    run(1.2); // the crates are on their way
     click(findItem(panel, "close"));
     run(1);
     EXPECT_EQ(coins(), before + 10);
@@ -389,8 +389,9 @@ TEST_F(CycleGifts, WhatWasPaidForIsNotForSaleAgain)
 
 TEST_F(CycleGifts, GemsArePaidOrNothingHappens)
 {
+    // The only pack comes again and again.
     setAll(R"({"start":"2026-03-02","end":"2026-03-05","packages":[
-        {"type":"gems","cost":70,"rewards":[{"name":"coins","num":5}]}]})"); // it comes again and again
+        {"type":"gems","cost":70,"rewards":[{"name":"coins","num":5}]}]})");
     auto* panel = show(gifts("4"));
     const int coinsBefore = coins();
     tap(*panel, 0);
@@ -419,7 +420,7 @@ TEST_F(CycleGifts, NobodyPaysGemsWhoTapsOnAfterAGift)
         tapOnAndOn(gift, aSecond);
         EXPECT_EQ(gifts("4").CurrentIndex(), 1);
         EXPECT_EQ(gems(), before);
-        gifts("4").Take(1); // the next time the first one comes again
+        gifts("4").Take(1); // takes the last pack, so that the first one comes again
     }
 }
 
@@ -461,7 +462,7 @@ struct GiftsAtRandom : PhoneGameTest, testing::WithParamInterface<int> {
         loadGame();
         connect();
     }
-    static void open() // the chains; a purchase may come before
+    static void open() // opens the chains; a purchase may come before that
     {
         auto& activities = Quelto::Activity::ActivitySystem::Instance();
         if (activities.InitState() != Quelto::Activity::ActivityModuleState::Success)

@@ -18,7 +18,7 @@
 using L = MergeLevelType;
 
 struct DailyBoardTest : MainlineTest {
-    void begin(L type) // a day with this event, on its board
+    void begin(L type) // begins a day with this event, and opens its board
     {
         line().SetSaveDataFromFirestore(Json::Object { { "level", 6 } });
         SaveUtils::SetString("Save_Key_DailyActiveSystem",
@@ -53,7 +53,7 @@ struct DailyBoardTest : MainlineTest {
         run(1.5);
     }
     UIPanel_DungeonTask* leaf() const { return panels().TryGetUI<UIPanel_DungeonTask>("UIPanel_DungeonTask"); }
-    void collect() // what the popup shows, and home
+    void collect() // takes what the popup shows, which leads home
     {
         run(3);
         auto* popup = panels().TryGetUI("UIPanel_ShowRewards");
@@ -64,7 +64,8 @@ struct DailyBoardTest : MainlineTest {
         EXPECT_FALSE(day().GetNoComplete());
     }
     static DailyActiveSystem& day() { return DailyActiveSystem::Instance(); }
-    static UISystem& panels() { return UISystem::Instance(); } // a game that begins anew has a new one
+    // Asked for each time, since a game that begins anew has a new one.
+    static UISystem& panels() { return UISystem::Instance(); }
     static int coins() { return Currencies::Instance().Coins(); }
 
     QPointer<UI_TaskItemEvent> counter;
@@ -94,7 +95,7 @@ TEST_F(DailyBoardTest, TheShelfTellsWhatIsWantedAndHowItIsMade)
     begin(L::daily2);
     emptyBoard();
     const std::tuple<const char*, const char*, const char*> steps[] {
-        // what comes, how far that is, and what is next
+        // the item that comes, the finds so far, and the find that is wanted next
         { "", "0/6", "Desserts_7" },
         { "Desserts_7", "1/6", "Desserts_7" },
         { "Desserts_7", "2/6", "Desserts_7" },
@@ -239,7 +240,8 @@ TEST_F(DailyBoardTest, AnEventThatIsOverHasNoLeaf)
 {
     begin(L::daily2);
     panels().ShowUI(UIPanelData_DungeonTask(L::daily3));
-    panels().ShowUI(UIPanelDataBase("UIPanel_DungeonTask", UIShowLayer::Popup)); // and without its request
+    // The same panel, by a request that names no event.
+    panels().ShowUI(UIPanelDataBase("UIPanel_DungeonTask", UIShowLayer::Popup));
     run(2);
     EXPECT_FALSE(leaf());
 }

@@ -44,9 +44,9 @@ struct DailyEventTest : MainlineTest {
         line().SetSaveDataFromFirestore(Json::Object { { "level", level } });
         start();
     }
-    Json remote = Json::Object(); // from the next start on
+    Json remote = Json::Object(); // remote values, from the next start on
 
-    static int has(const QString& name) // also what still lies in a popup
+    static int has(const QString& name) // counts what still lies in a popup, too
     {
         int sum = name == "Coins" ? Currencies::Instance().Coins() : 0;
         const auto count = [&](const Json& rewards) {
@@ -135,7 +135,7 @@ TEST_F(DailyEventTest, ItOpensWithLevelFive)
     EXPECT_EQ(told, 1);
 }
 
-// What has been saved after midnight belongs to the new day already.
+// The player may be on the board at midnight. What is saved then already belongs to the new day.
 TEST_F(DailyEventTest, ADayTurnsOnlyAtAStart)
 {
     setClocks("2026-05-05T00:30:00Z");
@@ -156,7 +156,7 @@ TEST_F(DailyEventTest, HandedInAfterMidnightItLeavesTheNewDayItsOwn)
     day().TargetReached(L::daily1);
     start("2026-05-05T01:00:00Z");
     ASSERT_TRUE(day().HandIn());
-    day().AddScore(L::daily1, 1); // he plays on
+    day().AddScore(L::daily1, 1); // the player goes on after handing in
     start("2026-05-05T10:00:00Z");
     EXPECT_EQ(day().Daily_Type(), L::daily2);
     fulfilToday();
@@ -212,7 +212,7 @@ TEST_F(DailyEventTest, HeartsCountOnTheirBoard)
 {
     remote = Json::Object { { "first_daily_event", 4 } };
     beginAnew();
-    EXPECT_FALSE(GameManager::Instance().CanGive({ "love", 1 })); // the main line would swallow them
+    EXPECT_FALSE(GameManager::Instance().CanGive({ "love", 1 })); // on the main line hearts would count for nothing
     MergeLevelManager::Instance().ChangeMergeLevelByLevelType(L::daily4);
     emptyBoard();
     const int needed = day().Score(L::daily4).target;
@@ -293,7 +293,7 @@ TEST_F(DailyEventTest, AnAlbumAddsAPackOfCards)
     }
 }
 
-// Other devices and older games have it in this form.
+// Other devices and older games have the record in this form.
 TEST_F(DailyEventTest, ItsRecordKeepsItsForm)
 {
     const QString key = "Save_Key_DailyActiveSystem";
@@ -313,7 +313,7 @@ TEST_F(DailyEventTest, ADamagedRecordCostsOneDay)
     run(.1);
     const int coins = has("Coins");
     SaveUtils::SetString("Save_Key_DailyActiveSystem", R"({"ItemRewardList":[{"name":"Boo)");
-    for (const auto trouble : { SavingTrouble::Damaged, SavingTrouble::None }) { // it is told once
+    for (const auto trouble : { SavingTrouble::Damaged, SavingTrouble::None }) { // the player is told once
         start();
         EXPECT_FALSE(day().GetNoComplete()) << "today's gifts were paid";
         EXPECT_EQ(day().LastDay(), DayEnd::None);
@@ -325,7 +325,7 @@ TEST_F(DailyEventTest, ADamagedRecordCostsOneDay)
     EXPECT_EQ(has("Coins"), coins);
 }
 
-// Four months of somebody who skips days, turns his clock, leaves at any moment, or whose phone gives up.
+// Four months in which days are skipped, the phone's clock is turned, and the game ends or is killed at any moment.
 TEST_F(DailyEventTest, NoGiftIsLostOrPaidTwice)
 {
     struct State {
@@ -353,7 +353,7 @@ TEST_F(DailyEventTest, NoGiftIsLostOrPaidTwice)
         case 2:
             day().PayLastDay({});
             break;
-        case 3: // the frame ends
+        case 3: // the frame ends, and is saved
             run(.02);
             landed = now;
             break;

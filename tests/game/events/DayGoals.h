@@ -1,4 +1,4 @@
-// A player with goals of his own: two on the first page, one on each of the next two; any two of them open the chest.
+// A player with four made-up goals: two on the first page, one on each of the next two. Any two of them open the chest.
 #pragma once
 #include "game/board/model/MergeActionSystem.h"
 #include "game/events/goals/DailyTaskSystem.h"
@@ -25,7 +25,7 @@ struct DayGoals : MainlineTest {
     }
 
     static void setLevel(int level) { line().SetSaveDataFromFirestore(Json::Object { { "level", level } }); }
-    static void setTime(const QString& server, int hoursAhead = 0) // of the phone's own clock
+    static void setTime(const QString& server, int hoursAhead = 0) // hoursAhead: of the phone's own clock
     {
         clocks().server.set(timeFrom(server).toMSecsSinceEpoch());
         clocks().device.set(clocks().server.now() + hoursAhead * 3'600'000ll);
@@ -38,7 +38,7 @@ struct DayGoals : MainlineTest {
         });
         goals().TryInitSystem();
     }
-    Json remote = Json::Object(); // from the next start on
+    Json remote = Json::Object(); // remote values, from the next start on
 
     static DailyTaskSystem& goals() { return DailyTaskSystem::Instance(); }
     static Currencies& wallet() { return Currencies::Instance(); }
@@ -48,7 +48,7 @@ struct DayGoals : MainlineTest {
             MergeActionSystem::Instance().merged(board);
     }
     static void spend(CurrencyID currency, int cost) { ASSERT_TRUE(wallet().Spend(currency, cost, "test")); }
-    static int gained(const std::function<void()>& action) // gems
+    static int gained(const std::function<void()>& action) // how many gems the action brings
     {
         const int before = wallet().Gems();
         action();

@@ -14,7 +14,7 @@ struct DayGoalsPanel : DayGoals {
         run(2);
         ASSERT_TRUE(panel());
     }
-    template <class T> static QList<T*> in(const QQuickItem* parent) // from the top, or from the left
+    template <class T> static QList<T*> in(const QQuickItem* parent) // sorted from top to foot, then from left to right
     {
         QList<T*> all;
         for (auto* item : parent->childItems())
@@ -23,7 +23,7 @@ struct DayGoalsPanel : DayGoals {
         std::ranges::sort(all, {}, [](auto* item) { return std::pair(item->y(), item->x()); });
         return all;
     }
-    static QString lines() // what is ready in capitals, what was collected in brackets
+    static QString lines() // goals that are ready in capitals, collected ones in brackets
     {
         QStringList lines;
         for (const auto* row : in<UI_DailyTaskItem>(panel()->itemGrid)) {
@@ -86,10 +86,10 @@ TEST_F(DayGoalsPanel, TurnThePageAtMidnightUnderTheFinger)
     const int gems = wallet().Gems();
     press(place);
     run(1.1);
-    merge(3); // the new day's
+    merge(3); // counts for the new day's goal
     release(place);
     for (int taps = 0; taps < 2; ++taps, run(.3))
-        click(place); // on a line that is only being written
+        click(place); // the new goal is still being written there
     EXPECT_EQ(lines(), "MERGE coins");
     EXPECT_EQ(wallet().Gems(), gems);
     run(4);

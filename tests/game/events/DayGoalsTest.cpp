@@ -1,4 +1,4 @@
-// The day's goals: what counts, what is paid and when, and what a midnight, a killed game or a damaged value make of them.
+// The day's goals: what counts, what is paid and when, and what midnight, a killed game or damaged values change.
 #include "tests/game/events/DayGoals.h"
 #include "base/Localization.h"
 #include "game/board/model/RewardBoxManager.h"
@@ -8,7 +8,7 @@
 #include "game/shell/rewards/OwedRewards.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 
-static QString claimed() // all that can be
+static QString claimed() // claims all that can be claimed
 {
     auto& goals = DailyTaskSystem::Instance();
     QString names;
@@ -109,11 +109,12 @@ TEST_F(DayGoals, BeginAnewWithEachDayOfTheServersClock)
         { "2026-01-06T12:00:00Z", 24, false, "2026-01-07" }, // the phone believes that it is tomorrow
         { "2026-01-06T23:59:58Z", -48, false, "2026-01-07" },
         { "2026-01-07T00:00:10Z", -48, true, "2026-01-08" },
-        { "2026-01-06T22:00:00Z", 0, false, "2026-01-08" }, // two servers
+        { "2026-01-06T22:00:00Z", 0, false, "2026-01-08" }, // another server, whose clock is behind
         { "2026-01-07T08:00:00Z", 0, false, "2026-01-08" },
         { "2026-03-29T08:00:00Z", 0, true, "2026-03-30" },
-        { "2026-12-24T08:00:00Z", 0, true, "2026-12-25" },  // the server, too, was wrong about it
-        { "2026-03-29T09:00:00Z", 0, false, "2026-03-30" }, // and nobody waits until Christmas
+        { "2026-12-24T08:00:00Z", 0, true, "2026-12-25" }, // a server's clock that is wrong by months
+        // Clock right again: the next day doesn't wait for Christmas.
+        { "2026-03-29T09:00:00Z", 0, false, "2026-03-30" },
         { "2026-03-30T09:00:00Z", 0, true, "2026-03-31" },
     };
     for (const auto& [server, hoursAhead, isNew, until] : starts) {
@@ -132,7 +133,7 @@ TEST_F(DayGoals, TurnAtMidnightWhileTheGameRuns)
     merge(3);
     ASSERT_TRUE(goals().TryClaimDailyReward("merge", {}));
     for (int i = 0; i < 3; ++i)
-        line().changeLevelAction(goals().StartLv()); // sets them up once more
+        line().changeLevelAction(goals().StartLv()); // sets the goals up once more
     int told = 0;
     goals().HasRewardCanClaim.listen(nullptr, [&](bool) { ++told; });
     run(2);
@@ -141,7 +142,7 @@ TEST_F(DayGoals, TurnAtMidnightWhileTheGameRuns)
     EXPECT_EQ(told, 1);
     EXPECT_EQ(goals().GetDailyTaskState("merge"), DailyTaskSystem::InProgress);
     EXPECT_EQ(goals().DayEnd(), timeFrom("2026-01-08T00:00:00Z"));
-    setTime("2026-01-08T07:00:00Z"); // the phone slept
+    setTime("2026-01-08T07:00:00Z"); // the phone has slept meanwhile
     run(.1);
     EXPECT_EQ(goals().DayEnd(), timeFrom("2026-01-09T00:00:00Z"));
 }
@@ -149,7 +150,7 @@ TEST_F(DayGoals, TurnAtMidnightWhileTheGameRuns)
 TEST_F(DayGoals, KeepWhatWasReachedAndNotCollected)
 {
     merge(3);
-    spend(CurrencyID::Energy, 5); // on a page that isn't open yet
+    spend(CurrencyID::Energy, 5); // reaches a goal on a page that isn't open yet
     ASSERT_TRUE(goals().TryClaimStageReward({}));
     run(.1);
     setTime("2026-01-07T08:00:00Z");
@@ -157,12 +158,12 @@ TEST_F(DayGoals, KeepWhatWasReachedAndNotCollected)
     EXPECT_EQ(RewardText::WriteList(goals().Left()), "gems,1");
     EXPECT_EQ(goals().WeekPoint(), 10);
 
-    merge(3); // of the new day
+    merge(3); // counts for the new day
     spend(CurrencyID::Coins, 20);
     spend(CurrencyID::Energy, 5);
     spend(CurrencyID::Gems, 4);
     run(.1);
-    setTime("2026-01-12T08:00:00Z"); // in another week
+    setTime("2026-01-12T08:00:00Z"); // another week
     start(&SavedGameTest::kill);
     EXPECT_EQ(RewardText::WriteList(goals().Left()), "gems,1;gems,1;gems,2;gems,3;gems,4;EnergyChest,1;gems,7;coins,5");
     EXPECT_EQ(goals().WeekPoint(), 0);
@@ -170,7 +171,7 @@ TEST_F(DayGoals, KeepWhatWasReachedAndNotCollected)
     goals().ClaimLeft();
     EXPECT_FALSE(goals().HasRewardToClaim());
     run(.1);
-    start(&SavedGameTest::kill); // with all of it in a popup
+    start(&SavedGameTest::kill); // killed while all of it lies in a popup
     goals().ClaimLeft();
     EXPECT_EQ(gained([] { OwedRewards::Instance().GiveAll(); }), 18);
 }
@@ -179,7 +180,7 @@ TEST_F(DayGoals, AddUpOverAWeekWhoseTracksTakeTurns)
 {
     const struct {
         const char* day;
-        int gems, points; // that the track gives for ten, and that there are afterwards
+        int gems, points; // gems: for ten points on the week's track; points: afterwards
         const char* until;
     } visits[] {
         { "2026-01-07", 7, 10, "2026-01-12" },
@@ -219,7 +220,7 @@ TEST_F(DayGoals, SurviveAKilledGameAfterEachClaim)
         const auto before = possessions();
         EXPECT_TRUE(claim()) << name;
         const auto after = possessions();
-        start(&SavedGameTest::kill); // before anything has landed
+        start(&SavedGameTest::kill); // killed before the claim was saved
         EXPECT_EQ(possessions(), before) << name;
         EXPECT_TRUE(claim()) << name;
         run(.1);
@@ -255,7 +256,7 @@ TEST_F(DayGoals, KeepTheFormInWhichTheyAreSaved)
         R"("spendCoins":"20","spendEnergy":"1","mergeCount":"3","weekPoint":"20","claimDaily":"[\"merge\",\"coins\"]",)"
         R"("claimStage":"[2]","claimWeek":"[10]","dailyOpenID":"1","weekOpenID":"1","left":""})");
 
-    merge(2); // these are saved when the player leaves
+    merge(2); // merges are saved when the player leaves
     EXPECT_EQ(SaveUtils::GetString(savedKey), text);
     GameManager::Instance().paused(true);
     EXPECT_NE(SaveUtils::GetString(savedKey), text);
@@ -291,10 +292,10 @@ TEST_F(DayGoals, TakeTheirOwnWhereOthersAreDamaged)
         { sound, true }, { changed(R"("gems,1")", R"("DynamicReward_2,1")"), true },
         { changed(R"("Count": 3)", R"("Count": "3")"), true }, { "{", false }, { "[]", false }, { "{}", false },
         { changed("Goals", "goals"), false }, { changed(R"("GoalID": "late")", R"("id": "late")"), false },
-        { changed(R"("Merge")", R"("merge")"), false }, // nobody could open the second page
+        { changed(R"("Merge")", R"("merge")"), false }, // without a goal of merges the second page could never open
         { changed("gems,1", "gms,1"), false }, { changed("gems,1", "DynamicReward,1"), false },
         { changed("EnergyChest", ""), false },
-        { changed("EnergyChest", "DynamicReward_2"), false }, // a chest holds what it shows
+        { changed("EnergyChest", "DynamicReward_2"), false }, // a chest can only hold what it shows
     };
     for (const auto& [set, isTaken] : sets) {
         remote.set("daily_goals_1", set);
@@ -315,13 +316,13 @@ TEST_F(DayGoals, TakeTheirOwnWhereOthersAreDamaged)
     }
 }
 
-// The week that comes with the game.
+// The goals that come with the game.
 TEST_F(DayGoals, AreSetForEachDayAndWorthTheSame)
 {
     remote = Json::Object();
     QSet<QString> days;
     SaveUtils::DeleteKey(savedKey);
-    for (int day = 5; day <= 12; ++day) { // the first one is a player's first, who has no track yet
+    for (int day = 5; day <= 12; ++day) { // day 5: a new player, who has no track yet
         setLevel(day == 5 ? 3 : 12);
         setTime(QString("2026-01-%1T10:00:00Z").arg(day, 2, 10, QChar('0')));
         start();

@@ -1,4 +1,4 @@
-// Somebody who plays when there is energy, and collects what he has reached. He does without refills: what he has is a full
+// A player who plays when there is energy, and collects the goals that are reached. There are no refills: only a full
 // bar in the morning, and what grows back.
 #include "base/TimeManager.h"
 #include "engine/run/Random.h"
@@ -10,7 +10,7 @@
 struct GoalsPlay : MainlineTest {
     static DailyTaskSystem& goals() { return DailyTaskSystem::Instance(); }
 
-    static void buySomething(CurrencyID currency) // the cheapest there is
+    static void buySomething(CurrencyID currency) // buys the cheapest thing there is
     {
         auto& shop = ShopSystem::Instance();
         std::optional<std::pair<ShopTag, ShopPack>> best;
@@ -39,7 +39,7 @@ struct GoalsPlay : MainlineTest {
     }
 };
 
-// "build/t_game_events --gtest_filter=GoalsPlay.*" shows his days.
+// "build/t_game_events --gtest_filter=GoalsPlay.*" prints the days.
 TEST_F(GoalsPlay, TwoVisitsOpenTheChestAndADayIsEnoughForAllFromFirstToLastLevel)
 {
     // Energy: the bar is full twice, and a little grows back meanwhile; or it is full four times.
@@ -50,7 +50,8 @@ TEST_F(GoalsPlay, TwoVisitsOpenTheChestAndADayIsEnoughForAllFromFirstToLastLevel
 
     struct {
         QDate date;
-        int energy = 0, chest = 0, all = 0; // when it was opened, and when all were collected
+        // Energy spent until the chest was opened, and until all goals were collected.
+        int energy = 0, chest = 0, all = 0;
     } day;
     int days = 0;
     Currencies::Instance().spent.listen(
@@ -69,7 +70,7 @@ TEST_F(GoalsPlay, TwoVisitsOpenTheChestAndADayIsEnoughForAllFromFirstToLastLevel
                 EXPECT_LE(day.all, ordinaryDay) << when.toStdString();
             }
             day = { today };
-            run(.1); // the game is opened again
+            run(.1); // as if the game were opened again
             ShopSystem::Instance().TryRefreshAllData();
         }
         if (!goals().IsDailyTaskOpen())

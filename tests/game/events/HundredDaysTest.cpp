@@ -1,6 +1,6 @@
-// A hundred and twenty days with events, at random: days are skipped, midnight comes in play or while a popup waits, the phone's
-// clock is anything, the server's is set back at times, and the game is killed at any moment. At the end every gift was given
-// once: what the player has is what he was promised.
+// A hundred and twenty days with events, at random: days are skipped, midnight comes in play or while a popup waits,
+// the phone's clock is anything, the server's is set back at times, and the game is killed at any moment. At the end
+// every gift was given once: the player has what was promised.
 #include "app/start/ActivitySystemOpenConfig.h"
 #include "game/ads/AdManager.h"
 #include "game/board/model/MergeActionSystem.h"
@@ -40,11 +40,12 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
             SaveUtils::SetInt("event's board", today);
             SaveUtils::SetInt("event", SaveUtils::GetInt("event") + 1);
             if (const auto owed = SaveUtils::GetString("owed by the last event"); !owed.isEmpty())
-                promise(RewardText::ParseList(owed), eventName(-2)); // nobody looked after it for a whole day
+                // Nobody has fetched these gifts for a whole day: they come by themselves.
+                promise(RewardText::ParseList(owed), eventName(-2));
         }
         beforeLanding().listen(nullptr, [] { SaveUtils::SetString("owed by the last event", owedByLastEvent()); });
 
-        const auto& season = BranchSystem::Instance(); // nobody here plays one
+        const auto& season = BranchSystem::Instance(); // this player never plays a season, and is consoled for each
         if (const int board = int(season.Board()); board != SaveUtils::GetInt("season's board")) {
             SaveUtils::SetInt("season's board", board);
             SaveUtils::SetBool("season owes", false);
@@ -69,7 +70,8 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
         SaveUtils::SetNames("reasons", before + QStringList { reason });
         for (auto reward : rewards) {
             if (reward.name.startsWith("DressNpc_"))
-                reward.num = 1 - int(promised().value(reward.name)); // a second one is the same
+                // An outfit that the player has already adds nothing.
+                reward.num = 1 - int(promised().value(reward.name));
             else if (reward.name == "Coins")
                 reward.name = "coins";
             PhoneGameTest::promise({ reward });
@@ -120,10 +122,10 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
         BranchSystem::Instance().PayConsolation({});
     }
 
-    // ---- Its goals
+    // ---- The day's goals
 
     const Json remote = remoteValues();
-    void setGoals(int day, int like) // 0: they are damaged
+    void setGoals(int day, int like) // `like`: the day whose goals are copied; 0: damaged goals
     {
         phone.onOffer[QString("daily_goals_%1").arg(day)]
             = like ? QString::fromStdString(remote["daily_goals_" + std::to_string(like)].write()) : "{";
@@ -160,7 +162,7 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
 
     static Json signInData() { return Json::parse(signIn().GetSaveDataToFirestore().toQString().toUtf8()); }
     static QString cycle() { return "sign-in " + signInData()["cycleIndex"].toQString(); }
-    static Rewards counted(Rewards rewards) // time can't be counted here
+    static Rewards counted(Rewards rewards) // without endless energy, since time can't be counted here
     {
         rewards.removeIf([](auto& reward) { return reward.IsInfiniteEnergyTime(); });
         return rewards;
@@ -177,7 +179,7 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
         if (isReached && isVip)
             promise(counted(vip), QString("%1, VIP day %2").arg(cycle()).arg(day));
     }
-    static void claimLost() // all that a VIP hasn't taken in past cycles
+    static void claimLost() // claims all that a VIP hasn't taken in past cycles
     {
         Rewards lost;
         for (const QString& rewards :
@@ -202,7 +204,7 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
                 buy(chain.ForSale(index));
         } else if (pack.price == CycleGiftPack::Advert)
             AdManager::Instance().PlayAd({}, ADTag::cycle_gift, [=, &chain, end = chain.GetEndTime()] {
-                chain.Give(index, gifts, end); // also after midnight, or when the chain has moved on
+                chain.Give(index, gifts, end); // the gifts also come after midnight, or when the chain has moved on
                 promise(gifts, nextReason("film"));
             });
         else if (chain.Take(index)) {
@@ -265,7 +267,7 @@ TEST_P(HundredDays, EveryGiftIsGivenOnce)
         goalsWeek();
         switch (below(19)) {
         case 0:
-            Currencies::Instance().spent(CurrencyID(below(3)), below(1500)); // as if he had
+            Currencies::Instance().spent(CurrencyID(below(3)), below(1500)); // as if the player had spent so much
             break;
         case 1:
             for (int merges = below(400); merges > 0; --merges)
@@ -347,7 +349,7 @@ TEST_P(HundredDays, EveryGiftIsGivenOnce)
         EXPECT_TRUE(reasons.contains(QString("event %1").arg(past))) << "nothing came for event " << past;
 }
 
-// What a countdown says comes true: until then all stays, and after it the next one is there.
+// What a countdown says comes true: until then everything stays, and after it the next event, goals or week are there.
 TEST_P(HundredDays, CountdownsTellTheTruth)
 {
     std::mt19937 dice(GetParam());
@@ -355,7 +357,7 @@ TEST_P(HundredDays, CountdownsTellTheTruth)
     for (int visit = 0; visit < 15; ++visit) {
         clocks().server.set(clocks().server.now() + qint64(dice() % 4000) * minute);
         clocks().device.set(clocks().server.now() + (qint64(dice() % 72) - 36) * 60 * minute);
-        if (dice() % 2) { // else he plays on over midnight
+        if (dice() % 2) { // the other half plays on over midnight
             frame();
             restart(phone.landed);
         }
@@ -366,7 +368,7 @@ TEST_P(HundredDays, CountdownsTellTheTruth)
 
         const auto today = event().Daily_Type();
         const qint64 eventEnd = event().End().toMSecsSinceEpoch();
-        if (eventEnd > clocks().server.now()) { // else the next start brings the next one, however soon
+        if (eventEnd > clocks().server.now()) { // if the event's end is past, any start brings the next one
             clocks().server.set(eventEnd - 5 * second);
             restart(phone.landed);
             EXPECT_EQ(event().Daily_Type(), today);

@@ -24,7 +24,7 @@ struct SignIn : DaysTest {
     void takePopups()
     {
         run(1);
-        for (int i = 0; i < 9 && UISystem::Instance().HasUI(); ++i) { // one after the other
+        for (int i = 0; i < 9 && UISystem::Instance().HasUI(); ++i) { // popups come one after the other
             UISystem::Instance().HideAllUI();
             run(1);
         }
@@ -93,7 +93,8 @@ TEST_F(SignIn, ADayCountsWithTheFirstStartOnAnotherDateOfTheServer)
         { "2026-03-02T23:59:50Z", "2026-03-02T23:59:50Z", 1 },
         { "2026-03-03T00:00:01Z", "2026-03-02T12:00:00Z", 2 },
         { "2026-03-03T23:00:00Z", "2026-03-03T23:00:00Z", 2 },
-        { "2026-02-01T10:00:00Z", "2026-02-01T10:00:00Z", 3 }, // set back, and right again
+        // The clocks are set back, and right again at the next visit.
+        { "2026-02-01T10:00:00Z", "2026-02-01T10:00:00Z", 3 },
         { "2026-03-03T23:30:00Z", "2026-03-03T23:30:00Z", 4 },
         { "2028-02-29T12:00:00Z", "2028-02-29T12:00:00Z", 5 },
     };
@@ -114,7 +115,7 @@ TEST_F(SignIn, OpensWithItsLevel)
     startAgain();
     EXPECT_FALSE(signIn().IsOpen());
     EXPECT_FALSE(signIn().HasCanClaim());
-    signIn().Bought(signIn().VipPack()); // of an older game, say
+    signIn().Bought(signIn().VipPack()); // as if bought in an older game
     startAgain();
     reachLevel(6);
     TaskGoalsManager::Instance().changeLevelAction(6);
@@ -141,7 +142,7 @@ TEST_F(SignIn, VipGetsWhatTheDaysBeforeHaveToGive)
     const int before = gems();
     for (const int day : { 2, 1, 4, 3 }) {
         EXPECT_TRUE(signIn().TryClaimReward(day));
-        run(.1); // he sees the popup, and that is all
+        run(.1); // killed while the popup is open
         startAgain(&SavedGameTest::kill);
         EXPECT_FALSE(signIn().TryClaimReward(day));
     }
@@ -152,7 +153,7 @@ TEST_F(SignIn, VipGetsWhatTheDaysBeforeHaveToGive)
 TEST_F(SignIn, WhatAVipLeavesWaitsForHim)
 {
     buyVip();
-    signIn().TryClaimReward(3); // not yet
+    signIn().TryClaimReward(3); // day 3 hasn't come yet
     for (int day = 2; day <= 7; ++day)
         startDaysLater(1);
     signIn().TryClaimReward(6);
@@ -161,7 +162,7 @@ TEST_F(SignIn, WhatAVipLeavesWaitsForHim)
     startDaysLater(1);
     EXPECT_FALSE(signIn().IsVip());
     signIn().ChickClaimLostReward();
-    startAgain(&SavedGameTest::kill); // within the same frame: nothing of it has happened
+    startAgain(&SavedGameTest::kill); // killed in the same frame, so nothing was saved
     EXPECT_EQ(gems(), before);
     signIn().ChickClaimLostReward();
     run(1);
@@ -192,7 +193,7 @@ TEST_F(SignIn, VipThatComesLateIsWorthTheSame)
     EXPECT_EQ(outfits().GetNpcGetSkinList("Rozez"), QList<int>({ 0, 1 }));
 
     buyVip("later");
-    startAgain(); // it is still the same day
+    startAgain(); // another start on the same day
     EXPECT_TRUE(signIn().IsVip());
     takePopups();
     EXPECT_EQ(gems() - before, gemsOfVip);
@@ -202,7 +203,7 @@ TEST_F(SignIn, AnotherGameHasDaysOfItsOwn)
 {
     const PayPackDefinition pack = signIn().VipPack();
     const Json copy = signIn().GetSaveDataToFirestore();
-    for (const Json& other : { copy, Json() }) { // the second one had not come so far
+    for (const Json& other : { copy, Json() }) { // Json(): a game without a record
         signIn().Bought(pack);
         signIn().TryClaimReward(1);
         takePopups();
@@ -211,7 +212,7 @@ TEST_F(SignIn, AnotherGameHasDaysOfItsOwn)
         EXPECT_FALSE(signIn().IsVip());
         EXPECT_EQ(readyDays(), QList<int> { 1 });
     }
-    signIn().Bought(pack); // what he has paid for is delivered there, too
+    signIn().Bought(pack); // what was paid for is delivered in the other game, too
     EXPECT_TRUE(signIn().IsVip());
 }
 
@@ -238,7 +239,8 @@ TEST_F(SignIn, VipThatIsPaidTwiceIsGivenTwice)
 {
     buyVip("later");
     loop().run(600, 1);
-    for (int taps = 0; taps < 2; ++taps, loop().run(4, 1)) // he doesn't believe it, not even when he is told
+    // The player insists, although the game says that the first purchase may still come.
+    for (int taps = 0; taps < 2; ++taps, loop().run(4, 1))
         buyVip("later");
     startAgain();
     takePopups();
@@ -254,14 +256,15 @@ TEST_F(SignIn, VipThatIsPaidTwiceIsGivenTwice)
     EXPECT_EQ(gems(), 100 + 2 * gemsOfVip + gemsOfDay5);
 }
 
-// Whatever he claims or buys, and whenever the game is killed: in the end he has what he has paid for, and each day's gift.
+// Whatever is claimed or bought, and whenever the game is killed: in the end the player has what was paid for, and each
+// day's gift.
 TEST_F(SignIn, NothingIsLostOrPaidTwiceInAWinter)
 {
-    Random dice; // the game's own is made anew with each start
+    Random dice; // not the game's own source, which each start makes anew
     dice.seed(1);
     int bought = 0, cycles = 0;
     const auto endSomehow = [&](int days) {
-        run(dice.below(2) * .1); // else nothing of this frame has landed
+        run(dice.below(2) * .1); // 0: what this frame has saved hasn't landed
         startDaysLater(days, dice.below(2) ? &SavedGameTest::kill : &SavedGameTest::restart);
     };
     const int before = gems();
@@ -276,7 +279,7 @@ TEST_F(SignIn, NothingIsLostOrPaidTwiceInAWinter)
             signIn().ChickClaimLostReward();
         endSomehow(0);
         if (signIn().curDay() == 7) {
-            if (!signIn().IsVip()) // who else would keep it for him?
+            if (!signIn().IsVip()) // only VIPs get later what they haven't taken
                 signIn().TryClaimReward(5);
             run(.1);
             ++cycles;
@@ -308,7 +311,7 @@ TEST_F(SignIn, ADamagedTextCostsWhatIsDamaged)
         EXPECT_EQ(SaveUtils::GetString("saveKey_SignInData"), whole);
     }
     for (const char* saved : { "", "null", "{", "[]", R"({"curDay":"soon","isVip":1,"curClaim_Free":"{}"})",
-             R"({"SkinIndex":"Rozez_9"})" }) { // of a newer game
+             R"({"SkinIndex":"Rozez_9"})" }) { // an outfit of a newer game
         SaveUtils::SetString("saveKey_SignInData", saved);
         startAgain();
         EXPECT_EQ(signIn().curDay(), 1) << saved;
@@ -327,7 +330,8 @@ TEST_F(SignIn, TheTownsfolkWearWhatTheyAreGiven)
     outfits().SetCurNpcSkin("Rozez", 1);
     EXPECT_EQ(outfits().GetNpcSkinIndex("Rozez"), 0) << "it isn't hers yet";
     GameManager::Instance().GiveRewardItem({ "DressNpc_Rozez_1", 1 }, "test", stage().center());
-    GameManager::Instance().GiveRewardItem({ "DressNpc_Rozez_7", 1 }, "test", stage().center()); // of a newer game
+    // A newer game's outfit.
+    GameManager::Instance().GiveRewardItem({ "DressNpc_Rozez_7", 1 }, "test", stage().center());
     outfits().SetCurNpcSkin("Rozez", 1);
     outfits().SetCurNpcSkin("Rozez", 1);
     EXPECT_EQ(changed, QStringList("Rozez"));

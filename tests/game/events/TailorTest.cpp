@@ -28,10 +28,10 @@ struct Tailor : BoardTest {
     {
         UISystem::Instance().ShowUI(UIPanelDataBase(name, UIShowLayer::Popup));
         run(2);
-        picture(); // only now all stands in its place
+        picture(); // lays out the panel
         return UISystem::Instance().IsFirstUI<T>(name);
     }
-    static QString answers(const UIPanel_SignIn* panel) // of the drawers, from the first day on
+    static QString answers(const UIPanel_SignIn* panel) // what each drawer offers, from the first day on
     {
         QStringList all;
         for (auto* drawer : panel->trans_content->childItems())
@@ -71,7 +71,7 @@ TEST_F(Tailor, DrawersOpenWithTheirDaysAndWithVip)
     EXPECT_EQ(panel->trans_content->childItems().size(), SignInSystem::CycleDay);
 }
 
-// Where he has collected there is a price now, and the popup's button lies over another one.
+// After a gift was collected, its drawer shows a price, and the popup's button lies over another drawer's price.
 TEST_F(Tailor, WhoTapsOnAndOnBuysNothing)
 {
     for (const double pause : { .07, .2, .55, .7, .9 })
@@ -147,7 +147,7 @@ TEST_F(Tailor, TheWardrobeShowsWhatIsHisAndWhatHeCanWin)
 {
     const struct {
         const char *worn, *owned, *thisWeek;
-        const char *who, *pages, *page; // that it opens with
+        const char *who, *pages, *page; // what the wardrobe opens with
         bool canWear = false;
     } cases[] {
         { "{}", "{}", "Rozez_1", "Rozez", "Rozez_0 Rozez_1", "Rozez_0" },
@@ -189,7 +189,7 @@ TEST_F(Tailor, WhoChoosesInAHurryDressesWhomHeSees)
     run(1);
     EXPECT_EQ(panel->t_outfit->text(), "George as Always");
     click(panel->btn_right);
-    click(panel->btn_select); // before it is to be seen
+    click(panel->btn_select); // tapped before the next outfit is in sight
     run(1);
     EXPECT_EQ(outfits().GetNpcSkinIndex("George"), 0);
     click(panel->btn_select);

@@ -3,7 +3,7 @@
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/daily/DailyDefinition.h"
 
-inline void fulfilToday() // all that the day's host asks for is there
+inline void fulfilToday() // the player gets all that the day's event asks for
 {
     auto& day = DailyActiveSystem::Instance();
     const auto& event = *DailyDefinition::Find(day.Daily_Type());

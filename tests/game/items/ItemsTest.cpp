@@ -59,13 +59,13 @@ TEST_F(ItemsTest, AChainLeadsFromEachItemToTheNext)
             EXPECT_TRUE(step->IsMaxLevel());
     }
     EXPECT_TRUE(item("Desserts_1").IsCanUseSplitUpAndUniversal());
-    EXPECT_FALSE(item("Blender_1").IsCanUseSplitUpAndUniversal()); // it ends as a producer
+    EXPECT_FALSE(item("Blender_1").IsCanUseSplitUpAndUniversal()); // its chain ends with a producer
 }
 
 // Whatever the tables name must exist, or a player meets a hole.
 TEST_F(ItemsTest, EveryPoolOfEveryItemGivesSomething)
 {
-    EXPECT_GE(MergeItemDefinition::All().size(), 600); // none is ever removed
+    EXPECT_GE(MergeItemDefinition::All().size(), 600); // items are never removed from the tables
     for (const auto* one : MergeItemDefinition::All())
         for (const QString& pond : { one->PondId, one->ModelSwitchPondID1, one->ModelSwitchPondID2 })
             if (one->CategoryType != MergeItemDefinition::bag && !pond.isEmpty()) {
@@ -88,8 +88,8 @@ TEST_F(ItemsTest, ItemsTellWhatTheyAreCalled)
 {
     EXPECT_EQ(item("Blender_4").GetTranslatedItemName(), "Little Blender");
     EXPECT_TRUE(item("Blender_4").GetTranslatedItemDesc().startsWith("Tap it for fresh treats."));
-    EXPECT_EQ(
-        item("GemsTeapot").GetTranslatedItemDesc(), "It pours beautifully."); // there is no better one, nor another
+    // The text doesn't speak of merging, since the teapot is alone in its chain.
+    EXPECT_EQ(item("GemsTeapot").GetTranslatedItemDesc(), "It pours beautifully.");
     EXPECT_EQ(item("Candy_Boxed").GetTranslatedItemName(), "Boxed " + item("Candy_1").GetTranslatedChainName());
     for (const auto* one : MergeItemDefinition::All())
         for (const QString& text :
@@ -152,8 +152,9 @@ TEST_F(SentItemsTest, TheKindOfItemDecidesHowItsRowIsRead)
     EXPECT_EQ(cake.fixedSpawnList, Rewards({ { "coins", 1 }, { "Pie", 2 } }));
     EXPECT_EQ(logged.filter("data error！coins,1;Pie,2;").size(), 1);
     EXPECT_EQ(hen.CanSpawnCountByOneCharge_Auto, 4);
-    EXPECT_EQ(hen.ChainObj->Items(), QList({ &hen }));                                 // a chain has 18 places
-    EXPECT_EQ(MergeItemDefinition::OfCategory(MergeItemDefinition::simple).size(), 0); // the cake names none
+    EXPECT_EQ(hen.ChainObj->Items(), QList({ &hen })); // a chain has 18 places: level 19 finds none
+    // The cake's row names no category.
+    EXPECT_EQ(MergeItemDefinition::OfCategory(MergeItemDefinition::simple).size(), 0);
     EXPECT_EQ(MergeItemDefinition::Find("RewardCakeChest")->GetTranslatedItemName(), "Chest of ???");
 }
 
@@ -179,7 +180,7 @@ TEST(PoolTest, WeightsDecide)
     MergeRewardItemPool pool("test");
     EXPECT_FALSE(pool.GetRandomRewardItem().IsValidReward());
     pool.TryAddMergeRewardItem({ { "never", 1 }, 0 });
-    EXPECT_EQ(pool.GetRandomRewardItem().name, "never"); // the only one comes all the same
+    EXPECT_EQ(pool.GetRandomRewardItem().name, "never"); // a single entry comes even with weight 0
     pool.TryAddMergeRewardItem({ { "rare", 1 }, 1 });
     pool.TryAddMergeRewardItem({ { "usual", 1 }, 3 });
     QHash<QString, int> drawn;

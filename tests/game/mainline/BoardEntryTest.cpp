@@ -27,8 +27,8 @@ TEST_F(BoardEntryTest, TheBoardTakesTheMenusPlaceBehindTheAwning)
     EXPECT_TRUE(panels.TryGetUI("UIPanel_Merge"));
     EXPECT_EQ(MergeLevelManager::Instance().CurrentLevelType(), MergeLevelType::dungeon1);
 
-    EXPECT_TRUE(
-        BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine, [&] { ++stands; })); // from board to board
+    // Straight from one board to the other.
+    EXPECT_TRUE(BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine, [&] { ++stands; }));
     run(2);
     EXPECT_EQ(stands, 2);
     EXPECT_EQ(MergeLevelManager::Instance().CurrentLevelType(), MergeLevelType::mainLine);

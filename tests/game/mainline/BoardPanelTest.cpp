@@ -24,7 +24,7 @@
 struct BoardPanelTest : MainlineTest {
     BoardPanelTest()
     {
-        UI_TutorManager::Instance().CloseTutor(); // this player knows it all
+        UI_TutorManager::Instance().CloseTutor(); // this player knows all lessons
         TopResourceManager::Make();
         open();
     }
@@ -78,7 +78,7 @@ TEST_F(BoardPanelTest, AnOrderIsServedWithOneTap)
 
     const int coins = Currencies::Instance().Coins();
     click(card->btn_Complete);
-    cards()[1]->setPosition(card->position()); // they pass each other
+    cards()[1]->setPosition(card->position()); // as when cards pass each other
     click(centerOf(card->btn_Complete));
     run(.1);
     EXPECT_FALSE(panels.TryGetUI("UIPanel_Task"));
@@ -471,7 +471,7 @@ TEST_F(BoardPanelTest, WhoTapsOnAndOnBelowTheBoardPaysOnce)
         run(1);
         click(panel->mergeController->CanvasCenterOf(item->GridPos));
         run(.1);
-        picture(); // rows find their places by it
+        picture(); // lays out the rows
         tapOnAndOn(centerOf(button), aSecond);
         EXPECT_TRUE(board().Has(item));
         EXPECT_FALSE(panel->mergeController->IsRevoking());
@@ -494,7 +494,7 @@ TEST_F(BoardPanelTest, WhoTapsOnAndOnBelowTheBoardPaysOnce)
 
 TEST_F(BoardPanelTest, WhoTapsOnAsEnergyRunsOutPaysNothing)
 {
-    SaveUtils::SetBool("Tutorial_GetEnergy", true); // which was free
+    SaveUtils::SetBool("Tutorial_GetEnergy", true); // the first refill was free; now it costs gems
     panels.ShowUI(TopPopupData());
     run(1);
     const QPointF price = centerOf(findItem(panels.TryGetUI("UIPanel_TopPopup"), "buy"));
@@ -514,7 +514,8 @@ TEST_F(BoardPanelTest, WhoTapsOnAsEnergyRunsOutPaysNothing)
     }
 }
 
-// They needn't wait who select one thing after the other to sell them. But nobody finds a price in gems where "Sell" was.
+// Players who select and sell one item after the other needn't wait. But where "Sell" was, no tap may hit a price in
+// gems.
 TEST_F(BoardPanelTest, QuickHandsSellQuickly)
 {
     emptyBoard();

@@ -66,7 +66,7 @@ TEST_F(ChestPanelTest, AnAdvertDoublesItOnce)
     open("UIPanel_StarRewards", 10, 1);
     click(panel->btnOpen);
     run(1);
-    picture("chest-double"); // its layout stands once it has been drawn
+    picture("chest-double"); // the first drawing lays out the panel
     run(3);
     click(panel->btnDouble);
     run(8);
@@ -90,7 +90,7 @@ TEST_F(ChestPanelTest, TheFirstDayPushesNoAdvertAndLaterOnesMoveNothingForIt)
         open("UIPanel_StarRewards", 60, 1);
         click(panel->btnOpen);
         run(1);
-        picture(); // puts the prizes in their places
+        picture(); // lays out the prizes
         run(3);
         picture(isFirstDay ? "chest-first-day" : "chest-later-day");
         EXPECT_EQ(panel->btnDouble->isVisible(), !isFirstDay);

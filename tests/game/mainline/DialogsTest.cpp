@@ -42,7 +42,7 @@ struct Dialogs : MainlineTest {
             names << item->PrefabName();
         return names;
     }
-    QPointF place(int index) const // of the storage panel
+    QPointF place(int index) const // a place in the storage panel
     {
         return centerOf(findItem(stage().canvas, "places")->childItems()[index]);
     }
@@ -83,10 +83,10 @@ TEST_F(Dialogs, AStoredItemGetsAnotherPlaceByDragging)
     drag(place(0), place(4));
     EXPECT_EQ(stored(), QStringList({ "Desserts_2", "Desserts_1", "Desserts_3" }));
     run(.5);
-    drag(place(0), QPointF(500, 2100)); // beside it
+    drag(place(0), QPointF(500, 2100)); // beside the storage: the item goes back
     run(.5);
     EXPECT_EQ(stored(), QStringList({ "Desserts_2", "Desserts_1", "Desserts_3" }));
-    click(place(0)); // each lies where the storage has it
+    click(place(0)); // takes out the first stored item
     run(.5);
     EXPECT_EQ(board().Items().items().first()->PrefabName(), "Desserts_2");
 }
@@ -117,7 +117,7 @@ TEST_F(Dialogs, TheTopStoreKeepsTheBestOfEachKind)
     run(.5);
     picture("storage-top");
     auto* shelf = findItem(stage().canvas, "shelf");
-    click(shelf->childItems()[1]); // empty
+    click(shelf->childItems()[1]); // an empty place
     click(shelf->childItems()[0]);
     click(shelf->childItems()[0]);
     run(1);
@@ -172,7 +172,7 @@ TEST_F(Dialogs, ASaleAndANewOrderHappenOnce)
     EXPECT_EQ(wallet().Coins(), coins - 40);
     show(order);
     run(2);
-    isThere = false; // it has left meanwhile
+    isThere = false; // the order has left meanwhile
     touch("pay");
     EXPECT_EQ(wallet().Coins(), coins - 40);
     EXPECT_FALSE(panels().TryGetUI("UIPanel_RefreshOrder"));

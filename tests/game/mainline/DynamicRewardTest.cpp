@@ -2,7 +2,7 @@
 #include "tests/support/Mainline.h"
 
 struct DynamicRewardTest : MainlineTest {
-    DynamicRewardTest() // orders lack only this
+    DynamicRewardTest() // only one order is open: 1_3, which wants Candy_3
     {
         emptyBoard();
         line().SetSaveDataFromFirestore(
@@ -17,7 +17,7 @@ TEST_F(DynamicRewardTest, ASlotKeepsWhatTheOrdersLackedThen)
     EXPECT_EQ(rewards().TryGetDynamicRewardName("low", 0, 1).name, "Candy_1");
     EXPECT_EQ(rewards().TryGetDynamicRewardName("high", 99, 1).name, "Candy_9");
     for (int x : { 1, 2 })
-        put({ x, 1 }, "Candy_3"); // now they lack nothing
+        put({ x, 1 }, "Candy_3"); // now the order lacks nothing
     const MergeRewardItem energy { "energy", 10 };
     EXPECT_EQ(rewards().TryGetDynamicRewardName("late", 2, 50), energy);
     emptyBoard();
@@ -29,7 +29,7 @@ TEST_F(DynamicRewardTest, ASlotKeepsWhatTheOrdersLackedThen)
 
 TEST_F(DynamicRewardTest, OwnersClearTheirSlots)
 {
-    rewards().TryRemoveByStartWithName(""); // of the month's pass and the season
+    rewards().TryRemoveByStartWithName(""); // clears what the month's pass and the season have chosen
     for (const char* id : { "dailytask_day_a", "dailytask_day_b", "dailytask_week_a", "signin" })
         rewards().TryGetDynamicRewardName(id, 1, 1);
     rewards().TryRemoveByStartWithName("dailytask_day");

@@ -1,4 +1,4 @@
-// What the boards of events ask for, in each of its forms, played by touch. The event is made up: it wants what a test says.
+// What the boards of events ask for, in all its forms, played by touch. The event is made up by the tests.
 #include "engine/wiring/Upstairs.h"
 #include "game/board/controller/MergeController.h"
 #include "game/mainline/screen/BoardEntry.h"
@@ -42,18 +42,18 @@ struct Fair : BoardOrders {
     void TargetReached(L) override { isReached = true; }
 
     L board = L::none;
-    QList<BoardOrder> orders, next; // open ones, and those that the next one served opens
+    QList<BoardOrder> orders, next; // next: orders that open when one is served
     BoardScore score;
     bool isOpen = true, paysAtOrders = false, isReached = false;
     QStringList served;
-    int panels = 0; // how often it was asked to show its panel
+    int panels = 0; // how often the event's panel was asked for
 };
 }
 
 struct EventBoardTest : MainlineTest {
     EventBoardTest()
     {
-        UI_TutorManager::Instance().CloseTutor(); // this player knows it all
+        UI_TutorManager::Instance().CloseTutor(); // this player knows all lessons
         TopResourceManager::Make();
         BoardOrders::All().prepend(&fair);
     }
@@ -68,7 +68,7 @@ struct EventBoardTest : MainlineTest {
         emptyBoard();
         bring({});
     }
-    void bring(const QStringList& items) // in place of what lies there
+    void bring(const QStringList& items) // replaces all that lies on the board
     {
         emptyBoard();
         for (int i = 0; i < items.size(); ++i)
@@ -86,7 +86,7 @@ struct EventBoardTest : MainlineTest {
         std::ranges::sort(found, {}, [](auto* card) { return card->x(); });
         return found;
     }
-    QString count() const // on the first stand
+    QString count() const // the text on the first stand
     {
         return qobject_cast<TaskItemNeed*>(counter()->itemRoot->childItems().first())->t_ItemNum->text();
     }
@@ -120,7 +120,7 @@ TEST_F(EventBoardTest, ASeasonsOrderIsServedOnceAndTheNextOneComes)
     EXPECT_EQ(fair.served, QStringList { "a" });
     EXPECT_EQ(board().Items().size(), 1);
     EXPECT_EQ(cards().size(), 2) << "nobody new pushes in meanwhile";
-    panels.ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup)); // comes over it
+    panels.ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup)); // a panel covers the board meanwhile
     run(4);
     panels.HideUI("UIPanel_Task");
     run(2);
@@ -164,7 +164,7 @@ TEST_F(EventBoardTest, PointsAreCountedUntilTheLastStepIsClaimed)
     click(counter()->btn_Complete);
     EXPECT_EQ(fair.panels, 1);
 
-    fair.score = { 50, 120 }; // this gift was claimed in the panel
+    fair.score = { 50, 120 }; // the gift for 50 points was claimed in the panel
     run(.1);
     EXPECT_EQ(count(), "50/120");
     EXPECT_FALSE(counter()->btn_Complete->isVisible());

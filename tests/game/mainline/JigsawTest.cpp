@@ -24,7 +24,7 @@ struct JigsawTest : MainlineTest {
             ASSERT_TRUE(line().CompleteLevel());
         }
         run(1);
-        panels.HideAllUI(); // what it paid
+        panels.HideAllUI(); // closes the popup with the level's prizes
         run(2);
         panels.ShowUI(UIPanelDataBase("UIPanel_Jigsaw", UIShowLayer::TopPopup));
         run(.2);

@@ -50,7 +50,8 @@ struct LessonsTest : MainlineTest {
     }
     void teach(const QString& name)
     {
-        ASSERT_TRUE(lessons().IsTutoring() || lessons().TeachOnce(name)); // its screen may have begun it
+        // A screen may have begun its lesson by itself.
+        ASSERT_TRUE(lessons().IsTutoring() || lessons().TeachOnce(name));
         waitUntilAsked();
         picture("lesson-" + name);
         for (int i = 0; i < 20 && lessons().IsTutoring(); ++i) {
@@ -403,7 +404,7 @@ TEST_F(LessonsTest, ShowWithoutAskingForMore)
 {
     PlayerData::Instance().curLevelIndex = 100;
     UISystem::Instance().TryGetUI<TopResourceManager>("UI_TopResource")->SetDoubleButtonState();
-    picture(); // rows find their places by it
+    picture(); // lays out the rows
     teach("DoubleEnergyOpen");
     EXPECT_FALSE(MergeTwoSystem::Instance().DoubleEnergyType());
 }
@@ -435,7 +436,7 @@ TEST_F(LessonsTest, OneThatIsCutOffLeavesNothingBehind)
 {
     int ends = 0;
     ASSERT_TRUE(lessons().TeachOnce("YurnGuide", [&] { ++ends; }));
-    run(.1); // it is still growing dark
+    run(.1); // the screen is still growing dark
     EXPECT_FALSE(lessons().RunTutorWithName("DoubleEnergyOpen")) << "one at a time";
     lessons().ForceEndTutor();
     lessons().ForceEndTutor();

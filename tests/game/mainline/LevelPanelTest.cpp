@@ -15,7 +15,7 @@ struct LevelPanelTest : MainlineTest {
     void open()
     {
         panels.ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup));
-        run(1.2); // nobody tapped for it: it takes no touches at first
+        run(1.2); // a panel that opens by itself takes no touches at first
         panel = panels.TryGetUI<UIPanel_Task>("UIPanel_Task");
         ASSERT_TRUE(panel);
     }
@@ -44,8 +44,8 @@ TEST_F(LevelPanelTest, OrdersAreServedFromTheList)
     const QString last = line().leftTaskIdList().last();
     bring(last);
     open();
-    picture("level"); // puts the rows in their places
-    run(.1);          // and the lesson's light, too
+    picture("level"); // lays out the rows
+    run(.1);          // the lesson's light follows them
     ASSERT_EQ(rows().size(), 4);
     EXPECT_EQ(rows().first()->taskId(), last) << "what can be served comes first";
 
@@ -68,7 +68,7 @@ TEST_F(LevelPanelTest, QuickHandsServeEachOrderAsItGetsThere)
     for (const auto& id : line().leftTaskIdList())
         bring(id);
     open();
-    picture(); // puts the rows in their places
+    picture(); // lays out the rows
     ASSERT_EQ(rows().size(), 4);
     const QPointF serve = centerOf(rows().first()->btn_Complete);
     int tenths = 0;
@@ -111,7 +111,7 @@ TEST_F(LevelPanelTest, FromTheLastOrderToTheChaptersPicture)
     picture("level-reward");
     const QPointF home = centerOf(panels.TryGetUI<UIPanel_Merge>("UIPanel_Merge")->btn_Close);
     click(findItem(stage().canvas, "collect"));
-    while (panels.TryGetUI("UIPanel_Merge")) { // who is quick doesn't get away
+    while (panels.TryGetUI("UIPanel_Merge")) { // quick taps don't lead out of the board
         run(.1);
         click(home);
     }
@@ -120,7 +120,7 @@ TEST_F(LevelPanelTest, FromTheLastOrderToTheChaptersPicture)
     EXPECT_FALSE(panels.TryGetUI("UI_MainMenu"));
 }
 
-// The prizes still fly, and every button answers.
+// While the prizes still fly, every button answers.
 TEST_F(LevelPanelTest, BetweenPrizesAndPictureNothingIsDead)
 {
     for (const bool toStorage : { false, true }) {

@@ -38,7 +38,7 @@ TEST_F(OrdersTest, AnOrderIsServedOnceAndOnlyWhole)
     put({ 1, 1 }, "Desserts_3");
     put({ 2, 1 }, "Candy_2");
     EXPECT_TRUE(line().HasTaskCanClaim());
-    EXPECT_FALSE(line().CompleteTask("1_4")); // wants two of the first
+    EXPECT_FALSE(line().CompleteTask("1_4")); // this order wants two Desserts_3
     EXPECT_EQ(board().Items().size(), 2);
     board().storePackList.insert(MergeItemData::Create("Desserts_3"));
     put({ 3, 1 }, "Desserts_3")->IsLocked = true;
@@ -47,7 +47,7 @@ TEST_F(OrdersTest, AnOrderIsServedOnceAndOnlyWhole)
     const auto delivered = line().CompleteTask("1_4");
     ASSERT_TRUE(delivered);
     EXPECT_EQ(delivered->items.size(), 3);
-    EXPECT_EQ(board().Items().size(), 1); // the webbed one
+    EXPECT_EQ(board().Items().size(), 1); // only the webbed one is left
     EXPECT_EQ(Currencies::Instance().Coins(), coins + 10);
     const auto inBag = [] { return RewardBoxManager::Instance().TrySpawnItem(MergeLevelType::mainLine); };
     EXPECT_EQ(inBag(), "") << "it is shown when it has landed there";
@@ -57,7 +57,7 @@ TEST_F(OrdersTest, AnOrderIsServedOnceAndOnlyWhole)
     EXPECT_EQ(inBag(), "Coins_1");
     EXPECT_EQ(line().YellowStarNum(), 1);
     EXPECT_FALSE(line().CompleteTask("1_4"));
-    EXPECT_FALSE(line().CompleteTask("2_1")); // of another level
+    EXPECT_FALSE(line().CompleteTask("2_1")); // an order of another level
 }
 
 TEST_F(OrdersTest, ThoseThatCanBeServedComeFirst)
@@ -73,8 +73,9 @@ TEST_F(OrdersTest, ThoseThatCanBeServedComeFirst)
 
 TEST_F(OrdersTest, NoOrderAsksForWhatNobodyCanMake)
 {
+    // Candy_2 twice, and an item that the tables don't have.
     const Json row = Json::Object { { "Goal_ID", "1_1" }, { "TargetPrefab_1", "Candy_2,3" },
-        { "TargetPrefab_2", "Moon,2" }, { "TargetPrefab_3", "Candy_2,1" } }; // and it says what it wants in all
+        { "TargetPrefab_2", "Moon,2" }, { "TargetPrefab_3", "Candy_2,1" } };
     EXPECT_EQ(TaskGoalsDefinition(TableRow(row)).needItemList, Rewards({ { "Candy_2", 4 }, { "Candy_9", 1 } }));
 }
 
@@ -147,7 +148,8 @@ TEST_F(OrdersTest, ALevelEndsOnceAndDoubledPaysTwice)
         run(1);
         UISystem::Instance().HideUI("UIPanel_ShowRewards");
         run(1);
-        EXPECT_EQ(Currencies::Instance().Gems(), gems + 20 + (isDouble ? 4 : 2)); // the chapter's only once
+        // The chapter's 20 gems aren't doubled.
+        EXPECT_EQ(Currencies::Instance().Gems(), gems + 20 + (isDouble ? 4 : 2));
     }
 }
 
@@ -160,9 +162,10 @@ TEST_F(OrdersTest, AfterTheLastLevelNothingIsLeftUntilTheGameGrows)
     EXPECT_TRUE(line().CompleteLevel());
     EXPECT_TRUE(line().IsCompleteAllChapter() && !line().CanCompleteLevel());
     EXPECT_EQ(line().curLevelIndex(), 40);
-    EXPECT_TRUE(line().CanOpenLevelChest()); // the one behind it
+    EXPECT_TRUE(line().CanOpenLevelChest()); // the chest behind the last level
 
-    line().SetSaveDataFromFirestore(Json::Object { { "level", 39 }, { "finalTask", "39_final" } }); // then the last one
+    // Saved when 39 was the last level.
+    line().SetSaveDataFromFirestore(Json::Object { { "level", 39 }, { "finalTask", "39_final" } });
     restartGame();
     EXPECT_EQ(line().curLevelIndex(), 40);
     EXPECT_FALSE(line().IsCompleteAllChapter());
@@ -179,7 +182,7 @@ TEST_F(OrdersTest, ADamagedSaveKeepsTheLevel)
         EXPECT_EQ(line().leftTaskIdList(), TaskLevelData::Find(line().curLevelIndex())->taskIdList);
     }
     EXPECT_EQ(SaveUtils::GetString("GoalsTask_damaged"), "{\"curLevelIndex\":\"x\"}");
-    SaveUtils::DeleteKey("GoalsTask"); // lost with a page of the file
+    SaveUtils::DeleteKey("GoalsTask"); // as if lost with a page of the file
     restartGame();
     EXPECT_EQ(line().curLevelIndex(), 12);
 }
@@ -192,7 +195,8 @@ TEST_F(OrdersTest, TheCloudCopyIsWhatWasPlayed)
     line().CompleteTask("1_3");
     const auto copy = line().GetSaveDataToFirestore();
     EXPECT_EQ(copy["idList"], Json(R"(["1_1","1_2","1_4"])"));
-    line().SetSaveDataFromFirestore(Json::Object { { "level", "3" } }); // as text, and its orders open
+    // The level as text, and no list of orders: all are open.
+    line().SetSaveDataFromFirestore(Json::Object { { "level", "3" } });
     EXPECT_EQ(line().leftTaskIdList(), TaskLevelData::Find(line().curLevelIndex())->taskIdList);
     line().SetSaveDataFromFirestore(copy);
     restartGame();
@@ -207,10 +211,10 @@ TEST_F(OrdersTest, WhoPlayedBeforeThingsOpenedOneByOneKeepsWhatHeHad)
     line().SetSaveDataFromFirestore(copy);
     restartGame();
     EXPECT_EQ(opened(), std::pair(false, false));
-    copy.pop_back(); // an older game's
+    copy.pop_back(); // older games have no "keptOpen"
     line().SetSaveDataFromFirestore(copy);
     EXPECT_EQ(opened(), std::pair(true, false));
-    SaveUtils::DeleteKey("KeptOpen"); // and so is what it saved
+    SaveUtils::DeleteKey("KeptOpen"); // older games haven't saved this, either
     restartGame();
     EXPECT_EQ(opened(), std::pair(true, false));
     line().SetSaveDataFromFirestore(Json::Object { { "level", 17 }, { "keptOpen", "" } });
@@ -219,7 +223,7 @@ TEST_F(OrdersTest, WhoPlayedBeforeThingsOpenedOneByOneKeepsWhatHeHad)
 
 TEST_F(OrdersTest, ARandomProducerStaysUntilTheOrderIsServed)
 {
-    const auto& task = *TaskGoalsDefinition::Find("2_2"); // pays Con_1
+    const auto& task = *TaskGoalsDefinition::Find("2_2"); // pays Con_1: some producer
     const auto producer = task.GetMyReward().last();
     EXPECT_EQ(producer.name, "Blender_1"); // the only chain of that level
     line().SetSaveDataFromFirestore(Json::Object { { "level", 30 } });

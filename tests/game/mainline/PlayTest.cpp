@@ -17,8 +17,8 @@ static int plannedEnergy(int level)
     return level <= 10 ? (level <= 2 ? 15 : 20) + 15 * level : 165 + 10 * (level - 10);
 }
 
-// "./test levels -V" shows what each level takes: patience is the most touches from one served order to the next, rest the
-// minutes in which every producer that could help rested, for who waited longest. VANTOREL_SEED=2 lets others play.
+// "./test levels -V" shows what each level takes: patience is the most touches from one served order to the next, rest
+// the minutes in which every producer that could help rested, for who waited longest. VANTOREL_SEED=2 lets others play.
 TEST_F(PlayTest, EveryChapterTakesWhatIsPlannedForIt)
 {
     constexpr int players = 6;

@@ -38,7 +38,7 @@ struct AtHome : MainlineTest {
 
     static UISystem& panels() { return UISystem::Instance(); }
     static BranchSystem& season() { return BranchSystem::Instance(); }
-    static int bags() // of coins, that he has
+    static int bags() // bags of coins that the player has
     {
         int sum = 0;
         for (const auto& reward : RewardBoxManager::Instance().ItemsToShow(MergeLevelType::mainLine))

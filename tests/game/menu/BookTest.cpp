@@ -13,7 +13,7 @@ using enum MergeItemDiscoveryState;
 struct BookTest : BoardTest {
     static BookSaveSystem& book() { return BookSaveSystem::Instance(); }
     static int gems() { return Currencies::Instance().Gems(); }
-    static int gifts() // that can be opened
+    static int gifts() // items whose gift can be opened
     {
         int count = 0;
         for (const auto* item : MergeItemDefinition::All())
@@ -33,7 +33,7 @@ TEST_F(BookTest, AFindIsPaidOnceWhateverIsKilled)
     const int before = gems(), gift = MergeItemDefinition::Find("Lamp_7")->BookUnlockReward.num;
 
     EXPECT_TRUE(book().OpenGift("Lamp_7", {}));
-    restartGame(&SavedGameTest::kill); // within the same frame: neither mark nor gems have landed
+    restartGame(&SavedGameTest::kill); // killed in the same frame: neither mark nor gems were saved
     EXPECT_EQ(gems(), before);
     EXPECT_TRUE(book().OpenGift("Lamp_7", {}));
     land();
@@ -69,7 +69,7 @@ TEST_F(BookTest, ADamagedRecordCostsNoOther)
     EXPECT_EQ(SaveUtils::GetString("BookMap_Lamp_5_damaged"), records[4].text);
 }
 
-// Who has played for weeks finds much in his first book, and a few gifts.
+// Who has played for weeks finds much in the new book, and a few gifts.
 TEST_F(BookTest, SomebodyWhoHasPlayedBeforeFindsWhatHeHad)
 {
     EXPECT_EQ(gifts(), 0) << "a new player has had nothing";
@@ -97,7 +97,8 @@ TEST_F(BookTest, WhatLiesFreeAtTheFirstVisitIsFound)
     EXPECT_EQ(book().State("Drawer_2"), Undiscovered) << "it is still in its box";
 
     auto& boards = MergeLevelManager::Instance();
-    boards.SetSaveDataFromFirestore(boards.GetSaveDataToFirestore(1)); // saved from now on, and nobody has been there
+    // Saves all boards, even those where nobody has been.
+    boards.SetSaveDataFromFirestore(boards.GetSaveDataToFirestore(1));
     land();
     boards.ChangeMergeLevelByLevelType(MergeLevelType::dungeon1);
     ASSERT_TRUE(board().IsSaved());
@@ -161,7 +162,7 @@ TEST_F(OpenVolume, LeadsFromGiftToGift)
     click(findItem(panel, "Blender_1/open"));
     EXPECT_EQ(Currencies::Instance().Coins(), coins + 5) << "at once, whatever flies";
     run(.3);
-    click(findItem(panel, "Blender_2")); // the next one, before the pages glide
+    click(findItem(panel, "Blender_2")); // tapped before the pages glide to the next gift
     run(.9);
     click(findItem(panel, "Candy_9/open"));
     EXPECT_EQ(book().State("Candy_9"), Unlock) << "it slid under the finger";

@@ -21,7 +21,7 @@ TEST_F(ClosedBoard, GivesWhatLiesInItsBag)
     const auto bags = []() -> RewardBoxManager& { return RewardBoxManager::Instance(); };
     for (const auto& [name, num] : { std::pair("CoinChest", 2), { "Easter_5", 3 }, { "OfANewerGame", 1 } })
         bags().AddRewardItem(MergeLevelType::daily8, { name, num });
-    bags().AddRewardItem(MergeLevelType::mainLine, { "Easter_5", 1 }); // stays where it is
+    bags().AddRewardItem(MergeLevelType::mainLine, { "Easter_5", 1 }); // the main line's bag stays as it is
     const auto comeHome = [this] {
         UISystem::Instance().ShowUI(UIPanelData_MainMenu());
         run(4);

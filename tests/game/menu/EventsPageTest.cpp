@@ -1,4 +1,4 @@
-// The events page, and the end of a day's event as the player finds it when he comes home.
+// The events page, and the end of a day's event as the player finds it on coming home.
 #include "base/Localization.h"
 #include "game/events/daily/UI_Panel_Daily.h"
 #include "game/menu/UI_MainMenu.h"
@@ -29,7 +29,7 @@ struct EventsPage : AtHome {
         return qobject_cast<Page_Dungeon*>(menu->pageView->PageAt(HVPageView::Events));
     }
 
-    QStringList expeditions() // from the top
+    QStringList expeditions() // titles from top to foot
     {
         QStringList titles;
         for (auto* child : page()->layout->childItems())
@@ -145,7 +145,7 @@ TEST_F(EventsPage, ASeasonThatIsWonSaysSoUntilATapOrTheNextSeason)
     win();
     comeHome();
     auto* stall = findItem<BranchItem>(page()->layout, "BranchItem");
-    picture("events-season-won"); // all stalls find their places
+    picture("events-season-won"); // lays out the stalls
     run(.5);
     EXPECT_EQ(BranchItem::OpenSeason(), first);
     EXPECT_EQ(stall->btn_enter->text(), "All done!");
@@ -192,7 +192,7 @@ TEST_F(EventsPage, TheNextFestivalOpensWhereTheLastOneHasClosed)
         run(20);
         EXPECT_FALSE(isOpen(title)) << title;
         setClocks(after);
-        run(1.3); // a second has just begun
+        run(1.3); // the stalls look at the clock once a second
         page->Refresh();
         run(1);
         EXPECT_TRUE(isOpen(next)) << next;
@@ -203,7 +203,7 @@ TEST_F(EventsPage, AStallOpensWhereNobodyHasSeenItOpenYet)
 {
     comeHome();
     auto* awning = findItem<DailyGoItem>(page(), "DailyGoItem")->awning.get();
-    for (const bool isDrawnIn : { false, true }) { // by a finger
+    for (const bool isDrawnIn : { false, true }) { // true: a finger pulls the page in
         HVPageView::SkipToPage(HVPageView::Team);
         run(1);
         if (isDrawnIn)
@@ -243,7 +243,7 @@ TEST_F(EventsPage, AMissedDayIsConsoledOnceHoweverItsPanelGoes)
         SCOPED_TRACE(way);
         passSeconds(24 * 60 * 60);
         start();
-        for (int again = 0; again < 2; ++again) { // killed before it closes: it comes again
+        for (int again = 0; again < 2; ++again) { // killed before the panel closes, so it comes again
             comeHome();
             ASSERT_TRUE(panels().TryGetUIOnlyOpen("UI_Panel_Daily"));
             if (!again)

@@ -30,7 +30,7 @@ struct ExhibitionTest : AtHome {
     {
         return qobject_cast<UI_MatchCollectGroupItem*>(page->exhibition->walls->cellOf(row));
     }
-    UI_MatchCollectChestItem* chest(int pos) // of the first wall
+    UI_MatchCollectChestItem* chest(int pos) // a chest on the first wall
     {
         return qobject_cast<UI_MatchCollectChestItem*>(wall()->trans_chests->childItems()[pos - 1]);
     }
@@ -74,7 +74,7 @@ TEST_F(ExhibitionTest, ANewPictureIsNewUntilSomebodyLooks)
     EXPECT_FALSE(isNew(won));
     openBook();
     page->ChangePage(Page_CollectBook::MatchCollect);
-    page->ChangePage(Page_CollectBook::MatchCollect); // the same cells again
+    page->ChangePage(Page_CollectBook::MatchCollect); // fills the same cells again
     EXPECT_TRUE(picture(2)->go_ShowArea->isVisible());
     EXPECT_FALSE(picture(2)->go_LockArea->isVisible());
 }

@@ -30,7 +30,7 @@ struct FindTest : MainlineTest, ItemBook {
         found << key;
         return isNew;
     }
-    void merge(const QString& item) // two of them
+    void merge(const QString& item) // merges two of this item
     {
         put({ 2, 2 }, item);
         put({ 3, 2 }, item);
@@ -154,7 +154,7 @@ TEST_F(FindTest, ASecondTapNeverReachesTheBoard)
     merge("Lamp_6");
     run(3);
     ASSERT_TRUE(popup());
-    screen->mergeController->SetCurrentSelectData(chest); // the next tap uses it
+    screen->mergeController->SetCurrentSelectData(chest); // the next tap on the board would open the chest
     const int energy = Currencies::Instance().Energy();
     for (int i = 0; i < 2; ++i) {
         click(at({ 3, 4 }));

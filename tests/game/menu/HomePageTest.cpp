@@ -43,7 +43,7 @@ struct HomePage : WithoutPass {
         line().SetSaveDataFromFirestore(
             Json::Object { { "level", level }, { "finalTask", QString("%1_final").arg(level) }, { "idList", "[]" } });
     }
-    static void haveOffers() // a package, the tickets, and the lunch box that he met yesterday
+    static void haveOffers() // a package, the ferry's tickets, and the lunch box, which was offered yesterday
     {
         for (const char* lesson :
             { "ShowPaper", "SettingChangePosTip", "YurnLevelChest1", "YurnLevelReward1", "YurnLeagueGuide" })
@@ -64,7 +64,7 @@ struct HomePage : WithoutPass {
             .isOpen = [] { return true; },
             .open = [this, label] { opened << label; } };
     }
-    QStringList labels(const QQuickItem* side) const // from top to foot
+    QStringList labels(const QQuickItem* side) const // labels from top to foot
     {
         QMap<double, QString> found;
         for (auto* child : side->property("contentItem").value<QQuickItem*>()->childItems())
@@ -74,7 +74,7 @@ struct HomePage : WithoutPass {
     }
     HomeButton* button(const char* name) const { return findItem<HomeButton>(page, name); }
 
-    // What the lesson says first, once the player has done all that it asks for.
+    // Does all that the lesson asks for. Returns what the lesson says first.
     QString learn()
     {
         auto& lessons = UI_TutorManager::Instance();
@@ -130,7 +130,7 @@ TEST_F(HomePage, AFeatureComesCountsDownAndGoes)
     click(place);
     while (labels(page->leftSide).size() == 3)
         run(.1);
-    for (int tenths = 0; tenths < 4; ++tenths, run(.1)) // a finger that is after the trip hits nothing in its place
+    for (int tenths = 0; tenths < 4; ++tenths, run(.1)) // taps for the trip hit nothing in its place
         click(place);
     EXPECT_EQ(labels(page->leftSide), QStringList({ "Free", "Album" }));
     EXPECT_EQ(opened, QStringList { "Trip" });
@@ -317,7 +317,7 @@ TEST_F(HomePage, OneThingIsOfferedInAQuarterOfAnHour)
 TEST_F(HomePage, TheLunchBoxHoldsBackOffersOnlyRightBeforeItComes)
 {
     haveOffers();
-    Saved<QDateTime>("NewComerGift_endTime") = QDateTime(); // he has never run out of energy
+    Saved<QDateTime>("NewComerGift_endTime") = QDateTime(); // as if energy had never run out
     auto& wallet = Currencies::Instance();
     comeBack();
     for (const int energy : { 5, 60 }) {
@@ -347,7 +347,7 @@ TEST_F(HomePage, ADayToSignInForIsShownOnceARunAndNothingIsOfferedWithIt)
     UI_TutorManager::SetKnown("OpenDressNpcPage");
     SignInSystem::Instance().Init();
     comeBack(1);
-    click({ 540, 600 }); // he is in a hurry
+    click({ 540, 600 }); // the player is busy already
     run(1);
     panels.HideUI("UI_MainMenu");
     panels.ShowUI(UIPanelDataBase("UIPanel_Merge", UIShowLayer::Normal));
@@ -462,7 +462,7 @@ TEST_F(HomePage, ALessonWaitsForACalmMoment)
 {
     goToLevel(2);
     comeBack(.1);
-    panels.HideUI("UI_MainMenu"); // he is off again
+    panels.HideUI("UI_MainMenu"); // the player leaves at once
     run(2);
     EXPECT_FALSE(UI_TutorManager::Instance().IsTutoring());
 
@@ -470,7 +470,7 @@ TEST_F(HomePage, ALessonWaitsForACalmMoment)
     panels.ShowUI(UIPanelDataBase("UIPanel_StarRewards", UIShowLayer::Popup));
     run(2);
     EXPECT_FALSE(UI_TutorManager::Instance().IsTutoring());
-    HVPageView::SkipToPage(HVPageView::Book); // to the finds: what the lesson leads to is out of sight there
+    HVPageView::SkipToPage(HVPageView::Book); // the book's page hides what the lesson wants to show
     panels.HideUI("UIPanel_StarRewards");
     run(2);
     EXPECT_FALSE(UI_TutorManager::Instance().IsTutoring());
@@ -544,7 +544,7 @@ TEST_F(HomePage, InEveryPictureSomebodyAnswersATouch)
 {
     goToLevel(line().PlayerMaxLevel() + 1);
     comeBack();
-    learn(); // it leads elsewhere
+    learn(); // the lesson leads elsewhere
     HVPageView::SkipToPage(HVPageView::Home);
     run(1);
     for (const auto& chapter : ChapterData::All()) {

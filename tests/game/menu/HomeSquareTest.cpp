@@ -29,7 +29,7 @@ struct HomeSquare : MainlineTest {
         panels().ShowUI(UIPanelData_MainMenu());
         run(seconds);
     }
-    void meetSquare() // and the new month
+    void meetSquare() // comes home, and closes what tells of the square and the month
     {
         comeHome(6);
         panels().HideAllUI();
@@ -79,7 +79,7 @@ TEST_F(HomeSquare, NobodyIsToldOfTheMonthOnHisWayToTheBoard)
     EXPECT_FALSE(menu() || isOpen("UIPanel_TutorBattlepass"));
 }
 
-// Without a network no month begins: a clock that tells a time before 1970 knows none.
+// Without a network no month begins: a clock that shows a time before 1970 doesn't know the time.
 TEST_F(HomeSquare, GrowsWhenTheMonthIsKnownAtLastAndHeRests)
 {
     pass().SetSaveDataFromFirestore({});
@@ -184,7 +184,8 @@ TEST_F(HomeSquare, StandsStillWhereItIsChosenInAPanel)
 TEST_F(HomeSquare, WhoTapsOnAfterHisPieceStaysThere)
 {
     meetSquare();
-    SaveUtils::SetBool("DressUpChangePage", false); // the month began while he was here: the square is still to grow
+    // As if the month had begun while the player was here: the square is still to grow.
+    SaveUtils::SetBool("DressUpChangePage", false);
     DressUpManager::Instance().TryUnlockNext();
     EXPECT_FALSE(hasSquare());
     const QPointF play = page()->btn_Start->mapToItem(stage().canvas, { 99, 99 });
@@ -266,7 +267,7 @@ TEST_F(HomeSquare, TheBannerTellsHowFarThePassIs)
 
 TEST_F(HomeSquare, ALinkLeadsToThePassOnce)
 {
-    startAt(3); // the note says that it opens later
+    startAt(3); // below the pass's level, a note says when it opens
     for (const auto& [text, leads] :
         { std::pair("vantorel://open?to=bpp", false), { "vantorel://open?to=bp", true } }) {
         start();

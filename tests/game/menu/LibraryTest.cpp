@@ -30,7 +30,7 @@ struct LibraryTest : MainlineTest {
         page = findItem(stage().canvas, "UI_MainMenu")->findChild<Page_CollectBook*>();
         ASSERT_TRUE(page);
         turnTo(HVPageView::Book);
-        picture("library"); // now the shelves lie where they belong
+        picture("library"); // lays out the shelves
         turnTo(HVPageView::Home);
     }
     void turnTo(HVPageView::Page to)
@@ -44,7 +44,7 @@ struct LibraryTest : MainlineTest {
         run(1.5);
         click(findItem(stage().canvas, "UIPanel_StarRewards/open"));
         run(5);
-        picture(); // puts its buttons in their places
+        picture(); // lays out the buttons
         click(findItem(stage().canvas, "UIPanel_StarRewards/collect"));
         run(2);
     }
@@ -68,7 +68,7 @@ TEST_F(LibraryTest, AVolumeShowsWhatIsFoundAndOpens)
     EXPECT_EQ(lamps->progress_Collect->text(), QString::number(200. / all, 'f', 2) + '%');
     EXPECT_TRUE(lamps->go_redPoint->isVisible());
 
-    click(lamps);         // it still nods
+    click(lamps);         // the volume still nods, since it has news
     click(volume("1_1")); // a second finger comes too late
     run(.4);
     EXPECT_GT(Nudge::Find(lamps->cover)->scale, 2);
@@ -80,7 +80,7 @@ TEST_F(LibraryTest, AVolumeShowsWhatIsFoundAndOpens)
     EXPECT_FALSE(lamps->go_redPoint->isVisible());
     EXPECT_EQ(page->News(), "");
 
-    click(volume("1_5")); // nothing of it is found
+    click(volume("1_5")); // nothing in this volume is found yet
     run(1);
     EXPECT_FALSE(panels.TryGetUI("UIPanel_Collection"));
 }
@@ -148,7 +148,7 @@ TEST_F(LibraryTest, ChestsTellHowFarItIsUntilThereIsNone)
     openStarChest();
     EXPECT_FALSE(page->btn_StarChest->btn_Open->isVisible()) << "the next one";
 
-    constexpr int past = 1'000'000; // the last one of the table
+    constexpr int past = 1'000'000; // beyond the table's last chest
     const double shelves = page->rect_ItemPage->y();
     chestsAre(1000, 99, past, 0);
     page->Refresh();

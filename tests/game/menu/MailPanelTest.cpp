@@ -9,7 +9,7 @@
 
 struct MailPanel : OnlineGameTest {
     MailPanel() : OnlineGameTest("mia@home.example") {}
-    // The newest first; each lives until the year 5138, if it says nothing else.
+    // The newest letter first. Each letter lives until the year 5138, unless it says otherwise.
     void post(const std::vector<const char*>& letters)
     {
         Json::Array users;
@@ -102,7 +102,7 @@ TEST_F(MailPanel, AClaimThatFailsCanBeTriedAgain)
 TEST_F(MailPanel, LettersAreThereAsSoonAsTheyAreKnown)
 {
     post({ "{ title: 'Cheese' }" });
-    cloudIs(R"({"user_mails":1})"); // late
+    cloudIs(R"({"user_mails":1})"); // the cloud answers after a second
     open(.8);
     EXPECT_TRUE(panel->noMailRoot->isVisible());
     EXPECT_EQ(panel->t_NoMail->text(), "Let me look…");
@@ -126,7 +126,7 @@ TEST_F(MailPanel, ALinkOpensItsPageAndPaysNothing)
     run(2);
     EXPECT_TRUE(reports().contains("example.org"));
     EXPECT_EQ(gems(), 0);
-    EXPECT_EQ(panel->t_mailTitle->text(), "Rewards"); // it has no title
+    EXPECT_EQ(panel->t_mailTitle->text(), "Rewards"); // a letter without a title
 }
 
 TEST_F(MailPanel, TextsAreInThePlayersLanguage)

@@ -48,14 +48,14 @@ TEST_F(MenuTest, LeavingTheGameIsAskedFirst)
 TEST_F(MenuTest, TheBackKeyLeavesFromTheMenuAlone)
 {
     GameManager::Instance();
-    TopResourceManager::Make(); // which is no panel over the menu
+    TopResourceManager::Make(); // the top bar doesn't count as a panel over the menu
     UI_TutorManager::Instance().CloseTutor();
     const auto isAsked = [this](Qt::Key key) {
         QTest::keyClick(&stage().window, key);
         run(2);
         return panels.TryGetUI("UIPanel_ExitGame") != nullptr;
     };
-    UI_TutorManager::Instance().CloseTutor(); // who is being taught stays
+    UI_TutorManager::Instance().CloseTutor(); // during a lesson the key does nothing
     show<UIPanelBase>(UIPanelData_MainMenu());
     EXPECT_FALSE(isAsked(Qt::Key_A));
     for (const auto key : { Qt::Key_Escape, Qt::Key_Back }) {
@@ -102,7 +102,7 @@ TEST_F(MenuTest, ANoticeSlidesAwayAgain)
     click(cross);
     run(1.5);
     ASSERT_TRUE(panels.TryGetUI("UIPanel_TopNoticeBar")) << "nobody can have read it yet";
-    for (int taps = 0; taps < 3; ++taps, run(.3)) // the hasty one taps on
+    for (int taps = 0; taps < 3; ++taps, run(.3)) // a hasty player taps on
         click(cross);
     EXPECT_EQ(hits, 0) << "what it uncovers";
     run(.5);

@@ -63,7 +63,7 @@ struct MenuPager : PhoneTest {
         EXPECT_NEAR(place(), page, .001) << after;
         EXPECT_EQ(seen(), QList { page }) << after;
     }
-    void pull(double way, int moves, QPointF from = { 540, 900 }) // and holds on
+    void pull(double way, int moves, QPointF from = { 540, 900 }) // drags, and keeps the finger down
     {
         press(from);
         for (int i = 1; i <= moves; ++i)
@@ -119,7 +119,7 @@ TEST_F(MenuPager, ComeToRestWhateverInterrupts)
     const struct {
         const char* name;
         std::function<void()> act;
-        int dragged, gliding; // where they come to rest
+        int dragged, gliding; // the page where they come to rest after a drag, or from a glide
     } disturbances[] {
         { "a popup", [this] { panels.ShowUI(UIPanelData_LockAndComingSoon("Soon")); }, Home, Team },
         { "a jump", [] { HVPageView::SkipToPage(Shop); }, Shop, Shop },
@@ -133,7 +133,7 @@ TEST_F(MenuPager, ComeToRestWhateverInterrupts)
             act();
             run(.3);
             if (isDragged) {
-                moveTo(m_finger + QPointF(90, 0)); // which hasn't noticed
+                moveTo(m_finger + QPointF(90, 0)); // the finger hasn't noticed the disturbance
                 letGo();
             }
             expectRest(isDragged ? dragged : gliding, name);
@@ -228,7 +228,7 @@ TEST_F(MenuPager, LeaveTheirListsTheDragsThatAreTheirs)
     const auto* strip = findItem(list, "strip");
     HVPageView::SkipToPage(Team);
     run(.1);
-    drag({ 700, 1000 }, { 700, 600 }); // before it has come to rest
+    drag({ 700, 1000 }, { 700, 600 }); // before the page has come to rest
     EXPECT_GT(list->property("contentY").toDouble(), 200);
     expectRest(Team, "a drag upwards");
     list->setProperty("contentY", 0);
@@ -269,7 +269,7 @@ TEST_F(MenuPager, FollowOneFingerOfAHand)
     expectRest(pages->CurrentPage(), "two fingers");
 }
 
-// Lists of Qt mix up several fingers: pages leapt, or hung on one that had long left.
+// Lists of Qt mix up several fingers: pages would leap, or hang on a finger that has long left.
 TEST_F(MenuPager, TurnAfterWhateverTwoFingersDid)
 {
     chance().seed(32);

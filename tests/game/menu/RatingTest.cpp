@@ -1,4 +1,4 @@
-// What the player thinks of the game, and where it goes.
+// The player rates the game: how the stars are set, and where the answer goes.
 #include "game/menu/panels/UIPanel_Evaluate.h"
 #include "game/menu/panels/UIPanel_Suggest.h"
 #include "sdk/core/config/WebAddresses.h"
@@ -39,7 +39,7 @@ TEST_F(RatingTest, StarsFollowTheFinger)
         EXPECT_EQ(lit(), seen);
     }
     click(panel->btn_Star[4]);
-    run(.3); // half way
+    run(.3); // the stars are half way
     click(panel->btn_Star[2]);
     run(2);
     EXPECT_EQ(lit(), "11100");

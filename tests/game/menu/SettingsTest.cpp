@@ -95,7 +95,7 @@ TEST_F(Settings, TheNoteSaysWhatTheCloudHas)
     cloud.InitSystem();
     Quelto::BraxoSdk::Instance().SignInWithEmailAndPassword("mia@home.example", "secret1");
     cloud.SignInAuto({}, {});
-    player().SetPlayerName("Marigold"); // it comes with the account
+    player().SetPlayerName("Marigold"); // as an account brings it
     for (const auto& [seconds, text] :
         { std::pair(0, "Your town is saved"), { -90, "Your town is saved" }, { 30, "Your town is saved (1 min ago)" },
             { 90 * 60, "Your town is saved (1 h ago)" }, { 25 * 3600, "Your town is saved (1 d ago)" } }) {

@@ -36,7 +36,7 @@ struct TeamPage : OnlineGameTest {
         }
         return one;
     }
-    template <class View> View* view() // null: another one is there
+    template <class View> View* view() // null: another view is open
     {
         run(1);
         for (auto* item : page->trans_Content->childItems())
@@ -121,7 +121,7 @@ TEST_F(TeamPage, TellsWhatCameOfHisKnocking)
 
     player.JoinResult = "reject";
     teams().changed();
-    player.JoinResult = player.JoinLeagueID = {}; // the server has forgotten it
+    player.JoinResult = player.JoinLeagueID = {}; // the server has forgotten the refusal
     teams().changed();
     run(.5);
     EXPECT_TRUE(lane->goRefuse->isVisible());
@@ -181,7 +181,7 @@ TEST_F(TeamPage, GoesInByTheDoor)
 
     goIn();
     run(.3);
-    teams().leaguePlayerData->LeagueID = "team1"; // somebody lets him in elsewhere
+    teams().leaguePlayerData->LeagueID = "team1"; // another team lets the player in
     teams().changed();
     EXPECT_TRUE(view<LeagueJoined>());
     EXPECT_FALSE(view<LeagueTeamInfo>());

@@ -43,14 +43,14 @@ struct TopBanner : WithoutPass {
         const auto* shown = strip->item->t_Desc->isVisible() ? strip->item->t_Desc.get() : strip->item->t_Chapter.get();
         return shown->text();
     }
-    bool hears(const QString& wanted) // in one of its next turns
+    bool hears(const QString& wanted) // whether the strip says this in one of its next turns
     {
         for (int seconds = 0; words() != wanted && seconds < 60; ++seconds)
             run(1);
         return words() == wanted;
     }
     static bool hasAdvert() { return findItem(stage().canvas, "UIPanel_PhoneBanner"); }
-    int lastBanner() const // where the phone was last told to show one
+    int lastBanner() const // the place of the banner that the phone was last told to show; 0: none
     {
         const QByteArray all = reports(), kind = R"("kind":"banner","values":)";
         const auto at = all.lastIndexOf(kind);
@@ -266,7 +266,7 @@ TEST_F(TopBanner, AnAdvertAtTheFootHasRoomOfItsOwnUntilThePlayerHasPaid)
     EXPECT_EQ(lastBanner(), 4) << "the strip's turn has ended";
 
     PlayerData::Instance().Pay_Totals = .99f;
-    panels.ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup)); // as the thanks for it
+    panels.ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup)); // any popup, like the thanks for a purchase
     run(1);
     closePanel("UIPanel_Task");
     EXPECT_EQ(lastBanner(), 0);

@@ -90,8 +90,8 @@ TEST_F(WallpaperTest, AFestivalPaysItsPictureOnce)
     restartGame();
     EXPECT_EQ(skins().ReturnUnLockSkinList(), QStringList({ "chapter00_Skin", "valentine_Skin", "daily8_Skin" }));
 
-    SaveUtils::SetString("ChooseFestivalSkin", R"(["valentine_Skin","dai)");     // the phone's memory is old
-    for (const auto trouble : { SavingTrouble::Damaged, SavingTrouble::None }) { // it is told once
+    SaveUtils::SetString("ChooseFestivalSkin", R"(["valentine_Skin","dai)");     // cut off, as by a damaged phone
+    for (const auto trouble : { SavingTrouble::Damaged, SavingTrouble::None }) { // the player is told once
         restartGame();
         EXPECT_EQ(skins().ReturnUnLockSkinList(), QStringList({ "chapter00_Skin", "valentine_Skin" }));
         EXPECT_EQ(nextTrouble(), trouble);
@@ -203,7 +203,7 @@ TEST_F(GalleryTest, ANewPictureDropsItsCloth)
     reach(5);
     finishLevel();
     run(1);
-    panels.HideAllUI(); // what it paid
+    panels.HideAllUI(); // closes the popup with the level's prizes
     run(2);
     openGallery();
     run(.3);
@@ -295,7 +295,7 @@ struct ShareTest : GalleryTest {
     void write()
     {
         run(.2);
-        picture(); // it is made while the window is drawn
+        picture(); // the picture to share is made while the window is drawn
         run(.1);
         Quelto::ScreenShotUtil::Packers().waitForDone();
         run(.1);
@@ -322,7 +322,7 @@ TEST_F(ShareTest, ASharedPictureIsLarge)
 
 TEST_F(ShareTest, WhoLeavesSharesNothing)
 {
-    for (const double soon : { .05, .12 }) { // before it is made, and while it is
+    for (const double soon : { .05, .12 }) { // before the picture is made, and while it is
         open();
         click(view()->btn_Share);
         run(soon);
@@ -345,7 +345,7 @@ TEST_F(ShareTest, WhoLeavesSharesNothing)
 
 TEST_F(ShareTest, APictureThatCannotBeWrittenKeepsNobodyWaiting)
 {
-    QFile(folder.filePath("ScreenShot")).open(QFile::WriteOnly); // where its folder would be
+    QFile(folder.filePath("ScreenShot")).open(QFile::WriteOnly); // a file where the picture's folder would be
     open();
     click(view()->btn_Share);
     write();

@@ -52,14 +52,14 @@ struct GrowthFunds : MainlineTest {
         const auto& steps = fund.Steps();
         return gemsIn(std::ranges::find(steps, level, &RewardLadder::Step::key)->rewards[side]);
     }
-    static int goldOf(const GrowthFund& fund, int group) // its gems
+    static int goldOf(const GrowthFund& fund, int group) // all gems on the group's golden side
     {
         int gems = 0;
         for (const auto& step : fund.Steps())
             gems += fund.GroupOf(step.key)->group == group ? gemsIn(step.rewards[Paid]) : 0;
         return gems;
     }
-    void takeCopy(const Json& block) // as the game does: what was saved counts from the next start
+    void takeCopy(const Json& block) // what was saved counts from the next start, as in the game
     {
         funds().SetSaveDataFromFirestore(block);
         restartAndOpen();
@@ -69,10 +69,10 @@ struct GrowthFunds : MainlineTest {
         UISystem::Instance().HideUI("UIPanel_ShowRewards");
         run(2);
     }
-    void takePopups() // what they show is the player's, however they go
+    void takePopups() // closes all popups: their prizes are the player's, however they go
     {
         run(2);
-        for (int i = 0; i < 20 && UISystem::Instance().HasUI(); ++i) { // one after the other
+        for (int i = 0; i < 20 && UISystem::Instance().HasUI(); ++i) { // popups come one after the other
             UISystem::Instance().HideAllUI();
             run(2);
         }
@@ -132,7 +132,7 @@ TEST_F(GrowthFunds, AStarLevelPaysOnceItIsPassed)
 
 TEST_F(GrowthFunds, WhatIsLeftInTheTownIsThePlayers)
 {
-    reachTown(6); // 2 and 4 are passed
+    reachTown(6); // town levels 2 and 4 are passed
     EXPECT_EQ(funds().GetCheckPointProgressValue(4), 1);
     EXPECT_EQ(funds().GetCheckPointProgressValue(6), .5);
     EXPECT_EQ(funds().GetCheckPointProgressValue(8), 0);
@@ -155,7 +155,7 @@ TEST_F(GrowthFunds, WhatIsLeftInTheTownIsThePlayers)
         EXPECT_FALSE(funds().TryChickCanClaimCheckPoint());
     }
 
-    restartAndOpen(); // what was bought comes when nothing else is left in its group
+    restartAndOpen(); // the late purchase comes now, with all golden gifts of its group
     takePopups();
     for (const int level : town().Groups()[0].defList)
         expected += gemsOf(town(), level, Paid);
@@ -194,7 +194,7 @@ TEST_F(GrowthFunds, WhoPaysTwiceGetsTwoGroups)
 {
     buy(stars().Pack(2), "later");
     loop().run(600, 1);
-    for (int taps = 0; taps < 2; ++taps, loop().run(4, 1)) // the first one only brings a warning
+    for (int taps = 0; taps < 2; ++taps, loop().run(4, 1)) // the first tap only brings a warning
         buy(stars().Pack(2));
     restartAndOpen();
     EXPECT_TRUE(stars().IsBought(2) && stars().IsBought(1));
@@ -219,7 +219,7 @@ TEST_F(GrowthFunds, AnotherAccountHasItsOwn)
     const Json copy = funds().GetSaveDataToFirestore();
     EXPECT_EQ(copy.toQString(),
         R"({"CPClaim_F":"[]","CPClaim_V":"[]","CPBuyGroup":"[]","LvClaim_F":"[1]","LvClaim_V":"[]","LvBuyGroup":"[1]"})");
-    takeCopy({}); // of a game without funds
+    takeCopy({}); // a copy of a game without funds
     EXPECT_FALSE(stars().IsBought(1));
     EXPECT_EQ(stars().Of(1, Free), Ready);
     takeCopy(copy);
@@ -277,9 +277,9 @@ TEST_F(GrowthFunds, ADamagedListCostsNoOther)
         const char* saved;
         bool isDamaged;
     } texts[] {
-        { R"({"CPClaim_F":"[2]", "LvClaim_F": "[1, 2]", "LvBuyGroup":"[1]"})", false }, // some are enough
+        { R"({"CPClaim_F":"[2]", "LvClaim_F": "[1, 2]", "LvBuyGroup":"[1]"})", false }, // missing lists are no damage
         { R"({"CPClaim_F":"[2]","LvClaim_V":"[1,","LvClaim_F":"[1,2]","LvBuyGroup":"[1]"})", true },
-        { R"({"CPClaim_F":"[2]","LvClaim_V":"[1 ,2]","LvClaim_F":"[1,2]","LvBuyGroup":"[1]"})", true }, // it was 10
+        { R"({"CPClaim_F":"[2]","LvClaim_V":"[1 ,2]","LvClaim_F":"[1,2]","LvBuyGroup":"[1]"})", true }, // a "0" is lost
         { R"({"CPClaim_F":"[2]","LvClaim_F":"[1,2]","LvBuyGroup":"[1]","LvCl)", true },
     };
     for (const auto& [saved, isDamaged] : texts) {
@@ -300,7 +300,7 @@ TEST_F(GrowthFunds, OneButtonPicksBothLeavesOfATownLevel)
     const int before = gems();
     UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_CheckPointGrowthFund", UIShowLayer::Popup));
     run(2);
-    takePopup(); // of the levels behind him
+    takePopup(); // the popup with the gifts of the levels before
     int expected = before;
     for (const int level : town().Groups()[0].defList)
         expected += gemsOf(town(), level, Free);
@@ -321,8 +321,7 @@ TEST_F(GrowthFunds, OneButtonPicksBothLeavesOfATownLevel)
     EXPECT_EQ(gems(), expected + gemsOf(town(), 12, Free) + gemsOf(town(), 12, Paid));
 }
 
-// Players who do as they please, in an order in which nobody would. At the end each has what his levels and his money are
-// worth, and no more.
+// Players who do as they please. In the end each has what the levels and the money are worth, and no more.
 TEST_F(GrowthFunds, BooksAgreeWhateverHappens)
 {
     for (int player = 0; player < 5; ++player) {
@@ -354,7 +353,7 @@ TEST_F(GrowthFunds, BooksAgreeWhateverHappens)
                 const bool isTown = below(2);
                 ++purchases[isTown];
                 PayPackDefinition pack = isTown ? town().Pack(funds().GetCPCurGroup()) : stars().Pack(1 + below(10));
-                pack.refreshTime = i; // else the next one may be the same, by impatience
+                pack.refreshTime = i; // tells purchases apart: the next one may be of the same pack
                 buy(pack, below(2) ? "later" : "succeed");
                 break;
             }
@@ -376,7 +375,7 @@ TEST_F(GrowthFunds, BooksAgreeWhateverHappens)
                 bought += fund->IsBought(group.group);
             const int tooMany = std::max<int>(0, purchases[fund == &town()] - int(fund->Groups().size()));
             EXPECT_EQ(bought, purchases[fund == &town()] - tooMany);
-            expected += tooMany * goldOf(*fund, 1); // that of each group
+            expected += tooMany * goldOf(*fund, 1); // all groups are worth the same
             for (const auto& step : fund->Steps()) {
                 fund == &town()
                     ? funds().TryClaimCheckPointReward(step.key, {}, {})

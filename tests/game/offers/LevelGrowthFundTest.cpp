@@ -60,7 +60,7 @@ TEST_F(LevelGrowthFund, GrowsWithWhatWasGainedSinceTheLastVisit)
     open(1.7);
     EXPECT_FALSE(cell(1).btn_claimFree->isVisible()); // not before the vine has grown
     picture("fund-grows");
-    close(); // cut short, it is shown again
+    close(); // closed too early: next time the vine grows again
     open(1.7);
     EXPECT_TRUE(panel->go_animMask->isVisible());
     run(3);
@@ -70,7 +70,7 @@ TEST_F(LevelGrowthFund, GrowsWithWhatWasGainedSinceTheLastVisit)
     EXPECT_FALSE(cell(8).flower->open());
     close();
 
-    PlayerData::Instance().AddExperience(5); // no new level: it only counts
+    PlayerData::Instance().AddExperience(5); // no new level: only the number changes
     open(.6);
     EXPECT_FALSE(panel->go_animMask->isVisible());
     EXPECT_EQ(panel->t_levelProgress->text(), "0 / 90");
@@ -115,7 +115,7 @@ TEST_F(LevelGrowthFund, GoesOnToWhatIsLeftOutOfView)
     }
     run(1);
     EXPECT_EQ(firstInView(), 1);
-    EXPECT_TRUE(UI_TutorManager::IsKnown("YurnLevelReward1")); // he needs nobody to lead him here
+    EXPECT_TRUE(UI_TutorManager::IsKnown("YurnLevelReward1")); // who has been here needs no lesson that leads here
 }
 
 TEST_F(LevelGrowthFund, PaysEachLeafOnceAndTheGoldenOnesToBuyers)
@@ -131,7 +131,7 @@ TEST_F(LevelGrowthFund, PaysEachLeafOnceAndTheGoldenOnesToBuyers)
     picture("fund-picked");
 
     EXPECT_TRUE(cell(3).leaf_Vip->lock->isVisible());
-    click(cell(3).btn_claimVip); // it leads to the purchase
+    click(cell(3).btn_claimVip); // a locked leaf leads to the purchase
     run(1);
     EXPECT_TRUE(funds.LevelFund().IsBought(1));
     EXPECT_EQ(gems(), before + 3);
@@ -139,7 +139,7 @@ TEST_F(LevelGrowthFund, PaysEachLeafOnceAndTheGoldenOnesToBuyers)
     EXPECT_TRUE(panel->go_bought->isVisible());
     EXPECT_FALSE(panel->btn_buyGroup->isVisible());
     for (int tap = 0; tap < 2; ++tap) {
-        click(cell(3).btn_claimVip); // 15
+        click(cell(3).btn_claimVip); // 15 gems
         run(.4);
     }
     EXPECT_EQ(gems(), before + 18);
@@ -155,7 +155,7 @@ TEST_F(LevelGrowthFund, SellsTheGroupThatIsInView)
         EXPECT_EQ(panel->btn_buyGroup->Pack().SaveID, funds.LevelFund().Pack(group).SaveID);
     }
     EXPECT_EQ(panel->t_levels->text(), "Star levels 11 to 20");
-    click(panel->btn_buyGroup); // it has just become another price
+    click(panel->btn_buyGroup); // too soon after the price has changed
     run(2);
     EXPECT_FALSE(funds.LevelFund().IsBought(2));
     click(panel->btn_buyGroup);
@@ -166,7 +166,7 @@ TEST_F(LevelGrowthFund, SellsTheGroupThatIsInView)
     close();
     open();
     EXPECT_EQ(panel->CurGroup(), 2);
-    click(cell(10).btn_claimVip); // it is still in view, but of the group before
+    click(cell(10).btn_claimVip); // level 10 is in view, but belongs to the group before
     EXPECT_EQ(panel->t_levels->text(), "Star levels 1 to 10");
     run(.5);
     EXPECT_TRUE(funds.LevelFund().IsBought(1));
@@ -200,7 +200,7 @@ TEST_F(LevelGrowthFund, TheStarGlowsWhileThereIsSomethingToPick)
     click(cell(1).btn_claimFree);
     EXPECT_FALSE(gift.IsShown());
 
-    click(bar().gO_Gem); // to the shop, and back by the star
+    click(bar().gO_Gem); // leaves for the shop, and comes back by the star
     run(1);
     EXPECT_TRUE(panels.IsFirstUI("UI_InternalShop"));
     click(bar().gO_Exp);

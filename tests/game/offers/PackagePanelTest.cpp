@@ -53,9 +53,9 @@ struct PackagePanels : SavedGameTest {
     qint64 now = timeFrom("2026-03-01T10:00:00Z").toMSecsSinceEpoch();
 };
 
-// ---- What they cost
+// ---- What packages cost
 
-// In dollars, if somebody bought it in the shop who pays there as much as a package costs. 0: it isn't sold.
+// What a thing costs in the shop, in dollars, for somebody who spends at least `purse` there. 0: it isn't sold there.
 static double singly(const MergeRewardItem& thing, double purse)
 {
     const auto currency = [=](const char* name) {
@@ -110,7 +110,7 @@ TEST_F(PackagePanels, TheyAreOnlyCheaperThanWhatTheStoreReallyAsks)
         bool hasSeal;
     } cases[] { { "$1.99", 1.99, "$4.14", true }, { "1,99 €", 1.99, "", true }, { "$2.49", 2.49, "", false },
         { "MX$11.99", 1.99, "", true }, // nobody ever asked "MX$14.14"
-        { "$1.99", 0, "", false } };    // of which country?
+        { "$1.99", 0, "", false } };    // the store didn't tell the price in dollars
     for (const auto& [price, dollars, oldPrice, hasSeal] : cases) {
         restart();
         load();
@@ -141,7 +141,7 @@ TEST_F(PackagePanels, TheStarterPackageMayBeSetFromAfar)
             { { "coins", 100 }, { "gems", 50 } } },
         { R"({"payid": "none", "items": ["GEMS,5", "gems,6"]})", "51", { { "GEMS", 5 }, { "gems", 6 } } },
         { R"({"items": ["gems,0", "gems"]})", "51", own },                     // nobody pays for nothing
-        { R"({"payid": 12, "items": ["gems,50", "NewThing,1"]})", "51", own }, // nor for what a newer game has
+        { R"({"payid": 12, "items": ["gems,50", "NewThing,1"]})", "51", own }, // this game has no "NewThing"
         { R"({"items": "gems,5"})", "51", own },
         { "[1, 2]", "51", own },
         { "soon", "51", own },
@@ -171,7 +171,7 @@ TEST_F(PackagePanels, OnlyTheNewcomersPanelsHeedIt)
     }
 }
 
-// ---- It shows one, and goes with it
+// ---- The panel shows one package, and goes with it
 
 TEST_F(PackagePanels, OnceSoldItGoesAndTheNextOneStays)
 {
@@ -186,7 +186,7 @@ TEST_F(PackagePanels, OnceSoldItGoesAndTheNextOneStays)
     run(3);
     EXPECT_FALSE(shown);
     EXPECT_EQ(queue(), QList({ 1002, 1003 }));
-    Billing::Instance().TryMakePurchase(pack, {}); // it was tapped twice, and the store was slow
+    Billing::Instance().TryMakePurchase(pack, {}); // as after a double tap, when the store was slow
     run(3);
     EXPECT_EQ(queue(), QList({ 1002, 1003 }));
 }
@@ -226,7 +226,7 @@ TEST_F(PackagePanels, ItMayBeSoldWhileItOpens)
         EXPECT_FALSE(panel("UIPanel_NovicePackage")) << moment;
         panels().HideAllUI();
         run(1);
-        click(QPointF(5, 5)); // his finger doesn't lie in wait for the next one
+        click(QPointF(5, 5)); // a tap elsewhere: or the next panel would take this finger for a hasty one
     }
     EXPECT_EQ(Currencies::Instance().Gems(), gems + 4 * 200);
 }
@@ -242,7 +242,7 @@ TEST_F(PackagePanels, WhenItsTimeIsOverTheNextOneHasItsTurn)
     run(1);
     EXPECT_TRUE(shown);
     later(49);
-    Quelto::TimerSystem::Instance().OnUpdatePerSecond(); // its clock is first to notice
+    Quelto::TimerSystem::Instance().OnUpdatePerSecond(); // the countdown notices the end before the panel does
     EXPECT_EQ(shown->text_countDown->text(), "0");
     run(2);
     EXPECT_FALSE(shown);

@@ -38,10 +38,10 @@ struct RemoteOffers : MainlineTest {
         Billing::Instance().QueryOrder();
         run(.1);
     }
-    Json remote = Json::Object(); // from the next start on
+    Json remote = Json::Object(); // remote values, from the next start on
     void playAWhile()
     {
-        OfferPushChain::Instance(); // it is there from the start on
+        OfferPushChain::Instance(); // the chain of offers exists from the start on
         pace().heldUp += 1000;
         run(1);
     }
@@ -53,7 +53,7 @@ struct RemoteOffers : MainlineTest {
         run(.1);
     }
 
-    static int has(const QString& what) // also what still lies in a popup
+    static int has(const QString& what) // counts what still lies in a popup, too
     {
         int sum = what == "gems" ? Currencies::Instance().Gems() : Currencies::Instance().Energy();
         const Json owed = OwedRewards::Instance().GetSaveDataToFirestore();
@@ -85,7 +85,7 @@ TEST_F(RemoteOffers, StandInTheirWindow)
         { "2027-01-01T08:00:00Z", "weekend of 2027-01-01" },
         { "2026-02-08T12:00:00Z", "weekend of 2026-02-13, later" }, // the clock was set back
         { "2027-12-31T20:00:00Z", "weekend of 2027-12-31" },
-        { "2028-01-02T12:00:00Z", "weekend of 2028-01-07, later" }, // there is no last one
+        { "2028-01-02T12:00:00Z", "weekend of 2028-01-07, later" }, // the weekends go on for ever
         { "2028-02-29T12:00:00Z", "leap of 2028-02-28" },
         { "2028-03-01T13:00:00Z", "weekend of 2028-03-03, later" },
     };
@@ -174,7 +174,8 @@ TEST_F(RemoteOffers, APairThatComesLateIsWholeAndTakesNoNewOneAway)
     const int energy = has("energy");
     buy(pair().Pack(), "later");
     loop().run(600, 1);
-    for (int taps = 0; taps < 2; ++taps, loop().run(4, 1)) // he doesn't believe it, not even when he is told
+    // The player insists, although the game says that the first purchase may still come.
+    for (int taps = 0; taps < 2; ++taps, loop().run(4, 1))
         buy(pair().Pack(), "later");
     start([this] { restart(); });
     EXPECT_EQ(has("energy"), energy + 200);
@@ -227,7 +228,7 @@ TEST_F(RemoteOffers, TheDaysPacksFollowEachOther)
         const auto pack = daily().Pack();
         buy(pack, "later");
         buy(pack);
-        start([this] { restart(); }); // now the first one comes, too: it takes no other one away
+        start([this] { restart(); }); // now the first purchase comes, too, and takes no other pack away
     }
     EXPECT_EQ(next(), "");
 
@@ -269,7 +270,7 @@ TEST_F(RemoteOffers, TheStarterPackStaysForThreeDaysOrUntilItIsBought)
     const int energy = has("energy");
     buy(starter().Pack());
     EXPECT_EQ(has("energy"), energy + 200);
-    starter().TryOpenGift(); // on a new phone nobody knows how often the energy has run out
+    starter().TryOpenGift(); // a new phone doesn't know that energy has run out before
     EXPECT_FALSE(starter().ChickOpen());
     const Json copy = starter().GetSaveDataToFirestore();
     starter().SetSaveDataFromFirestore(nullptr);
@@ -357,7 +358,7 @@ TEST_F(RemoteOffers, AnOfferComesOnceADayAndNoneToWhoHasPaid)
     EXPECT_TRUE(starter().OfferOnce());
 }
 
-// ---- The energy popup is closed, and nothing is left
+// ---- What is offered when the energy popup closes
 
 TEST_F(RemoteOffers, WhoeverHasNoEnergyLeftIsOfferedOneThingNowAndThen)
 {
@@ -398,7 +399,7 @@ TEST_F(RemoteOffers, WhoeverHasNoEnergyLeftIsOfferedOneThingNowAndThen)
     EXPECT_TRUE(closeEnergyPopup(0));
     EXPECT_FALSE(closeEnergyPopup(10)) << "not that soon again";
     for (int i = 0; i < 50; ++i) {
-        wallet.Spend(CurrencyID::Energy, wallet.Energy(), "test"); // some has grown
+        wallet.Spend(CurrencyID::Energy, wallet.Energy(), "test"); // some energy has grown
         EXPECT_TRUE(closeEnergyPopup(60));
     }
     EXPECT_EQ(seen.size(), 51) << "one at a time";

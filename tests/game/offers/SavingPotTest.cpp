@@ -56,7 +56,7 @@ struct SavingPot : MainlineTest {
 TEST_F(SavingPot, StandsThereRoundByRound)
 {
     struct Case {
-        const char *now, *first, *end; // no end: there is none now
+        const char *now, *first, *end; // empty: no jar stands there now
         PotType type = PotType::Energy;
     };
     for (const auto& [now, first, end, type] : {
@@ -67,12 +67,12 @@ TEST_F(SavingPot, StandsThereRoundByRound)
              { "2026-01-12T00:00:00Z", "", "2026-01-18T00:00:00Z", PotType::Gems },
              { "2027-01-01T12:00:00Z", "", "2027-01-03T00:00:00Z", PotType::Gems }, // over the new year
              { "2028-02-29T12:00:00Z", "", "2028-03-05T00:00:00Z" },                // over a leap day
-             // Whoever is new has three days of his own, with the jar with which they began.
+             // A new player has three days from the first one on, with the jar that stood there then.
              { "2026-03-07T12:00:00Z", "2026-03-06T10:00:00Z", "2026-03-09T10:00:00Z" },
              { "2026-03-09T09:00:00Z", "2026-03-06T10:00:00Z", "2026-03-09T10:00:00Z" },
-             { "2026-03-09T11:00:00Z", "2026-03-06T10:00:00Z", "" }, // that round began within them
+             { "2026-03-09T11:00:00Z", "2026-03-06T10:00:00Z", "" }, // this round began within the three days
              { "2026-03-16T00:00:00Z", "2026-03-06T10:00:00Z", "2026-03-22T00:00:00Z" },
-             // The clock was ahead as they began.
+             // The clock was ahead on the first day.
              { "2026-03-01T00:00:00Z", "2026-03-06T10:00:00Z", "2026-03-01T00:00:00Z", PotType::Gems },
          }) {
         SaveUtils::SetDate("Pot_firstTime", timeFrom(first));
@@ -96,7 +96,7 @@ TEST_F(SavingPot, ComesAtLevelSixWithThePlayersWayHome)
     EXPECT_EQ(pot().GetEndTime().date(), QDate(2026, 3, 5));
     EXPECT_EQ(pot().GetPotValue(), 10);
     setClocks("2026-03-04T10:00:00Z");
-    pot().ToggleLevelToUnlock(); // only once
+    pot().ToggleLevelToUnlock(); // the jar comes only once
     startAt("2026-03-04T10:00:00Z", 7);
     EXPECT_EQ(pot().GetEndTime().date(), QDate(2026, 3, 5));
     EXPECT_EQ(pot().GetPotValue(), 10);
@@ -106,7 +106,7 @@ TEST_F(SavingPot, IsSetFromAfar)
 {
     struct Case {
         const char* value;
-        const char* end; // none: it stays shut, and nobody sees a jar that can't be filled or sold
+        const char* end; // empty: no jar, since this one couldn't be filled or sold
     };
     for (const auto& [value, end] :
         {
@@ -138,7 +138,8 @@ TEST_F(SavingPot, FillsWithWhatIsSpentOfItsKind)
     spend(CurrencyID::Gems, 100);
     spend(CurrencyID::Coins, 100);
     EXPECT_EQ(pot().GetPotValue(), 0);
-    for (const int shown : { 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 2 }) { // begun counts; ten tenths are one
+    // Ten energy for each piece, of which a begun one counts.
+    for (const int shown : { 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 2 }) {
         spend(CurrencyID::Energy, 1);
         EXPECT_EQ(pot().GetPotValue(), shown);
     }
@@ -146,11 +147,11 @@ TEST_F(SavingPot, FillsWithWhatIsSpentOfItsKind)
     spend(CurrencyID::Energy, 9);
     EXPECT_EQ(pot().GetPotValue(), 2);
     spend(CurrencyID::Energy, 1971);
-    EXPECT_EQ(pot().GetPotValue(), 200); // 199.1
+    EXPECT_EQ(pot().GetPotValue(), 200); // 199.1, rounded up
     spend(CurrencyID::Energy, 5000);
     EXPECT_EQ(pot().GetPotValue(), 300);
 
-    startAt(gemsDay); // the next one
+    startAt(gemsDay); // the next jar
     EXPECT_FALSE(pot().IsOpenSavingPot());
 }
 
@@ -243,7 +244,7 @@ TEST_F(SavingPot, IsBoughtByTouchOnceARound)
     picture("pot-empty");
     click(before->btn_Buy);
     run(1);
-    EXPECT_EQ(panel(), before); // it says why not
+    EXPECT_EQ(panel(), before); // the panel stays, and says why the jar isn't sold
     before->Close();
     run(1);
     spend(CurrencyID::Gems, 236);
@@ -282,7 +283,7 @@ TEST_F(SavingPot, DeliveredLateItLeavesTheNextJarAlone)
         phone().settings.Set("payment", "later");
         click(panel()->btn_Buy);
         run(1);
-        spend(CurrencyID::Energy, 250); // falls in, too
+        spend(CurrencyID::Energy, 250); // falls into the jar, too
         startAt(isNextRound ? "2026-04-13T10:00:00Z" : start);
         const int energy = wallet().Energy();
         run(2);
@@ -305,7 +306,7 @@ TEST_F(SavingPot, DeliveredLateItLeavesTheOtherJarAlone)
 
 TEST_F(SavingPot, ASmallOneStandsBesideTheOrders)
 {
-    setLevel(6); // there is no other way in the strip that would take its place
+    setLevel(6); // at this level no other card of the strip takes the jar's place
     put({ 4, 4 }, "Blender_4");
     BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
     run(3);
@@ -327,7 +328,7 @@ TEST_F(SavingPot, ASmallOneStandsBesideTheOrders)
     run(1);
     ASSERT_TRUE(panel());
     panel()->Close();
-    setClocks("2026-03-08T00:00:01Z"); // its time is over
+    setClocks("2026-03-08T00:00:01Z"); // the jar's time is over
     run(3);
     EXPECT_FALSE(findItem(stage().canvas, "savingPot"));
 }

@@ -20,7 +20,8 @@ struct Tea : BoardTest {
         phone().settings.Set("payment", "succeed");
         Quelto::BraxoSdkListener::Instance().Enable();
     }
-    void startAt(const char* time, const std::string& forThree = {}) // with what was saved; empty: as the game has it
+    // `forThree` is the remote value; empty: the game's own.
+    void startAt(const char* time, const std::string& forThree = {})
     {
         restartGame();
         setClocks(time);
@@ -39,7 +40,7 @@ struct Tea : BoardTest {
         run(2);
         return UISystem::Instance().IsFirstUI<T>(name);
     }
-    void collect() // from the popup of rewards
+    void collect() // closes the popup of rewards
     {
         run(2);
         click(findItem(stage().canvas, "collect"));
@@ -50,7 +51,7 @@ struct Tea : BoardTest {
     static int energy() { return Currencies::Instance().Energy(); }
 };
 
-static const std::string whole // but for its last bracket
+static const std::string whole // a remote value, but for its last bracket
     = R"({"isOpen": true, "payIDAll": 79, "payID1": 76, "gift1List": [{"name": "gems", "number": 130}])";
 
 TEST_F(Tea, ForThreeComesOnItsDays)
@@ -65,7 +66,7 @@ TEST_F(Tea, ForThreeComesOnItsDays)
         { "", "2026-01-11T23:59:58Z", "2026-01-12T00:00:00Z", true },
         { "", "2026-01-12T00:00:01Z", "2026-01-19T00:00:00Z", false },
         { "", "2026-01-31T12:00:00Z", "2026-02-02T00:00:00Z", true }, // the end of a month
-        { "", "2027-01-01T00:00:00Z", "2027-01-04T00:00:00Z", true }, // and of a year
+        { "", "2027-01-01T00:00:00Z", "2027-01-04T00:00:00Z", true }, // the end of a year
         { whole + R"(, "startTime": "2028-02-28 00:00", "endTime": "2028-03-01 00:00"})", "2028-02-29T12:00:00Z",
             "2028-03-01T00:00:00Z", true },
         { whole + R"(, "startTime": "2026-03-01 00:00", "endTime": "2026-03-02 00:00", "loopDay": 7})",
@@ -136,7 +137,7 @@ TEST_F(Tea, ForThreeThatComesAWeekLateTakesNoTurnAway)
     auto* panel = show<UIPanel_CombinatieGift>("UIPanel_CombinatieGift");
     phone().settings.Set("payment", "later");
     click(panel->trans_gift1->buy);
-    click(panel->btn_buyAll); // with the other thumb
+    click(panel->btn_buyAll); // the other thumb taps, too
     run(1);
     EXPECT_EQ(phone().CallStatic("unfinishedPurchases", {}).toString(), "[76]");
     EXPECT_TRUE(isForThree());

@@ -70,7 +70,7 @@ struct Carousel : SavedGameTest {
         phone().SendCallback("onCrossPromotionDisplayed", "");
         for (int tenths = 0; tenths < 20 && !panel(); ++tenths)
             run(.1);
-        run(1); // it comes
+        run(1); // the panel comes
         return panel();
     }
     static UIPanel_CrossPromotionAD* panel()
@@ -78,7 +78,7 @@ struct Carousel : SavedGameTest {
         return UISystem::Instance().TryGetUI<UIPanel_CrossPromotionAD>("UIPanel_CrossPromotionAD");
     }
     int finished() const { return reports().count("crossPromotionFinished"); }
-    QStringList visited() const // pages in the store
+    QStringList visited() const // the store's pages that were opened
     {
         QStringList packages;
         for (const auto& line : reports().split('\n'))
@@ -114,7 +114,7 @@ TEST_F(Carousel, WithoutPostersItNeverOpens)
         { 500, R"({"apps": [)" + good + "]}" }, { 200, "" }, { 200, "no list" }, { 200, "[]" },
         { 200, R"({"apps": "none"})" }, { 200, R"({"apps": []})" },
         { 200, R"({"apps": [{"image": 5}, 7, {"package_name": "2"}]})" },
-        { 200, R"({"apps": [)" + good + ',' + app("2", server.address("/gone.png")) + "]}" }, // it comes next time
+        { 200, R"({"apps": [)" + good + ',' + app("2", server.address("/gone.png")) + "]}" }, // poster missing for now
     };
     for (const auto& [how, reply] : cases) {
         status = how;
@@ -141,12 +141,12 @@ TEST_F(Carousel, TheMiddlePosterAndTheButtonLeadToItsGame)
     ASSERT_TRUE(panel);
     const QPointF middle = centerOf(findItem(panel, "posters"));
     click(middle);
-    click(middle); // the store is on its way
+    click(middle); // the store is opening already
     run(.6);
-    click(middle + QPointF(470, 0)); // its neighbour is no button
+    click(middle + QPointF(470, 0)); // the poster beside the middle is no button
     EXPECT_EQ(visited(), QStringList { "1" });
     drag(middle, middle - QPointF(300, 0));
-    click(middle); // it still moves
+    click(middle); // the carousel still moves
     run(1);
     picture("carousel");
     click(panel->btn_start);
@@ -229,7 +229,7 @@ TEST_F(Carousel, WhoPaysNeverMeetsItAndThePhoneWaitsForNothing)
     HVPageView::SkipToPage(HVPageView::Shop);
     run(1);
     EXPECT_FALSE(ask());
-    player.Pay_Totals = 1; // just now, in the shop
+    player.Pay_Totals = 1; // paid just now, in the shop
     HVPageView::SkipToPage(HVPageView::Home);
     run(3);
     EXPECT_FALSE(panel());

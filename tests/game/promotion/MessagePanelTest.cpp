@@ -1,4 +1,4 @@
-// The newspaper with a message from the game's makers: what its coupon costs, that it pays once, and how it comes and goes.
+// The newspaper with a message from the game's makers: what its coupon costs, that it pays once, how it comes and goes.
 #include "app/start/ActivitySystemOpenConfig.h"
 #include "game/menu/pages/HomeFeature.h"
 #include "game/promotion/games/Activity_CrossPromotion.h"
@@ -51,7 +51,7 @@ TEST_F(MessagePanel, ACouponPaysOnce)
 {
     const struct {
         const char *action, *price;
-        int gems, coins; // more, or less
+        int gems, coins; // how many more the player has afterwards
     } cases[] {
         { "app://pack?type=free&rewards=gems:5", "Free", 5, 0 },
         { "app://pack?type=free&lt=600&rewards=gems:5,coins:7,Desserts_1:1,Candy_1:1,gems:1", "Free", 6, 7 },
@@ -65,7 +65,7 @@ TEST_F(MessagePanel, ACouponPaysOnce)
         send(action);
         auto* buy = open()->btn_Buy.get();
         EXPECT_EQ(buy->text(), price) << action;
-        for (int tap = 0; tap < 4 && panel(); ++tap) { // also while it leaves
+        for (int tap = 0; tap < 4 && panel(); ++tap) { // some taps come while the panel leaves
             click(buy);
             run(.1);
         }

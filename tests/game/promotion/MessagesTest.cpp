@@ -46,7 +46,7 @@ struct Messages : BoardTest {
         const auto* message = messages().CurrentPackData();
         return message ? message->id : QString();
     }
-    void take(const QString& id) // as a panel does that still shows it
+    void take(const QString& id) // as a panel does that still shows the message
     {
         InAppMessagePackData message;
         message.id = id;
@@ -173,7 +173,7 @@ TEST_F(Messages, AGiftThatIsClosedIsTakenAll)
     EXPECT_EQ(gems(), before + 45) << "it is still there";
     EXPECT_EQ(current(), "lasting");
     send("sale", "app://pack?type=coins&num=5&rewards=gems:45");
-    messages().SetPackHide("sale"); // isn't the one that is open
+    messages().SetPackHide("sale"); // hides nothing, since another message is open
     take("lasting");
     run(1.2);
     takeAway("sale");
@@ -194,7 +194,7 @@ TEST_F(Messages, LastFromTheFirstLookByTheServersClock)
     startAgain(&SavedGameTest::kill);
     ASSERT_EQ(current(), "sale");
     EXPECT_FALSE(messages().TryShowPackUIAuto()) << "he knows it";
-    clocks().device.set(clocks().device.now() + 86'400'000); // he turns the phone's clock
+    clocks().device.set(clocks().device.now() + 86'400'000); // the phone's clock is turned
     messages().SetPackShow("sale");
     run(1.2);
     EXPECT_EQ(current(), "sale");

@@ -37,7 +37,8 @@ struct Notifications : MainlineTest {
     void leave() { appPause().changed(true); }
     void comeBack() { appPause().changed(false); }
     Json waiting() { return Json::parse(phone().CallStatic("waitingNotifications", {}).toString().toUtf8()); }
-    QStringList planned() // in their order, "01-06 12:00:01 title: text"; of those that come again only the first
+    // In their order, such as "01-06 12:00:01 title: text"; only the first of those that come again.
+    QStringList planned()
     {
         QStringList all;
         const Json waiting = this->waiting();
@@ -67,7 +68,7 @@ struct Notifications : MainlineTest {
         fulfilToday();
         ASSERT_TRUE(DailyActiveSystem::Instance().HandIn());
     }
-    void putOven(int x, int coolDown) // one that has just given all it had
+    void putOven(int x, int coolDown) // puts an oven on the board that has just given all it had
     {
         auto& oven = m_kinds.emplace_back();
         oven.CategoryType = MergeItemDefinition::container;
@@ -90,7 +91,7 @@ struct Notifications : MainlineTest {
     ~Notifications() override { emptyBoard(); }
 
 private:
-    std::list<MergeItemDefinition> m_kinds; // items know theirs by reference
+    std::list<MergeItemDefinition> m_kinds; // items refer to these
 };
 
 // January's offers: two for one until the 8th, the jar until the 11th, tea for three from the 9th to the 12th.
@@ -102,7 +103,7 @@ TEST_F(Notifications, TellWhatIsTrueAtItsTime)
     const struct {
         const char* name;
         int level;
-        QString device, server; // when he leaves
+        QString device, server; // when the player leaves
         std::function<void()> before;
         QStringList planned; // when, and a word of the text
     } cases[] {
@@ -161,7 +162,7 @@ TEST_F(Notifications, TellWhatIsTrueAtItsTime)
         { "his ticket is about to end", 1, "2026-01-06T07:00:00Z", {},
             [&] {
                 buyTicket();
-                passSeconds(29.5 * 24 * 60 * 60); // to the evening before
+                passSeconds(29.5 * 24 * 60 * 60); // the evening before the ticket ends
             },
             { "02-06 08:00:00 " + home } },
     };
@@ -172,7 +173,7 @@ TEST_F(Notifications, TellWhatIsTrueAtItsTime)
             one.before();
         leave();
         QStringList expected = one.planned;
-        if (one.level >= BranchSystem::Instance().OpenLevel()) { // he has just met the first season of the fair
+        if (one.level >= BranchSystem::Instance().OpenLevel()) { // the player has just met the fair's first season
             const QDate first = timeFrom(one.device).date();
             expected << first.addDays(2).toString("MM-dd 20:00:00 ") + "season at the fair"
                      << first.addDays(4).toString("MM-dd 00:00:00 ") + "new season|new board";

@@ -19,7 +19,7 @@ struct BeltEntry : MainlineTest {
         while (const auto* dish = run->goalItemDef())
             run->Deliver(put({ 1, 1 }, dish->PrefabName));
     }
-    static QString card() // what it says: "-" where there is none
+    static QString card() // what Andrew's card says; "-": there is no card
     {
         const auto* card = findItem<UI_TopRotateMergeItem>(stage().canvas, "UI_TopRotateMergeItem");
         return !card ? "-" : card->property("rests").toBool() ? card->clockItem->text() : "open";

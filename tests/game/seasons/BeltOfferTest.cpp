@@ -39,7 +39,7 @@ struct BeltOffer : MainlineTest {
             run(step.toDouble());
     }
     QStringList ends;
-    bool isOver = false; // the run for which it is
+    bool isOver = false; // the run is over, and more goods would be of no use
 };
 
 TEST_F(BeltOffer, EndsOnce)
@@ -57,7 +57,7 @@ TEST_F(BeltOffer, EndsOnce)
         { "watch 30 close .5 reward", "succeed", "more", 0, 300 }, { "watch 30 close 3", "succeed", "no", 0, 300 },
         { "watch 2 close 20 board 3", "succeed", "no", 0, 300 }, { "won pay", "succeed", "no" },
         { "won watch 8 close", "succeed", "no" },
-        { "watch 30 close 3 reward", "succeed", "no more", 0, 300 }, // the run may still stand
+        { "watch 30 close 3 reward", "succeed", "no more", 0, 300 }, // the reward still counts, since the run may go on
     };
     for (const auto& test : cases) {
         restartGame();
@@ -107,7 +107,7 @@ TEST_F(BeltOffer, WaitsWhileThePlayerLooksForCoins)
 TEST_F(BeltOffer, IsNoTrapForWhoTapsAway)
 {
     show(30);
-    const QPointF plate(40, 1300); // it was on the belt there
+    const QPointF plate(40, 1300); // where a plate was on the belt
     QList<QPointF> places { plate };
     for (const char* name : { "pay", "watch", "close" })
         places << centerOf(findItem(stage().canvas, QString("UIPanel_WatchAD/") + name));
@@ -116,7 +116,7 @@ TEST_F(BeltOffer, IsNoTrapForWhoTapsAway)
     const struct {
         int taps;
         double pause;
-        bool inTurn; // with a plate
+        bool inTurn; // every other tap is for the plate
     } hands[] = { { 12, .2, false }, { 3, .3, true } };
     for (const auto place : places)
         for (const auto& hand : hands) {

@@ -1,7 +1,7 @@
-// Runs at Andrew's belt, at random: goods are tapped, dragged and dropped anywhere, also when their plates have long gone, more are
-// bought, and the game is killed at any moment. After each step all goods that left the oven are on the belt, on the board, served
-// or gone, and the purse is what a book says that stands beside the game. The suite plays some of them. VANTOREL_SEED plays
-// 10,000 others.
+// Runs at Andrew's belt, at random: goods are tapped, dragged and dropped anywhere, also when their plates have long
+// gone, more are bought, and the game is killed at any moment. After each step all goods that left the oven are on the
+// belt, on the board, served or gone, and the purse agrees with the test's own book. The suite plays some of these
+// runs. VANTOREL_SEED plays 10,000 others.
 #include "engine/run/Random.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/seasons/quick/RotateMergeManager.h"
@@ -32,7 +32,7 @@ struct BeltRuns : PhoneGameTest {
     {
         return items.value(below(std::max(1, int(items.size()))));
     }
-    static BoardCell anyCell() { return { below(7), below(9) }; } // some are beside the board
+    static BoardCell anyCell() { return { below(7), below(9) }; } // some cells are beside the board
 
     static int worth(const MergeItemPtr& item) { return 1 << (item->Definition.ChainPosition - 1); }
     static int worthOnTable()
@@ -128,7 +128,7 @@ struct BeltRuns : PhoneGameTest {
     {
         Goods due = atFirst, all = held();
         due += promised();
-        all.remove("Coins_2"); // from the day's event, when it is over
+        all.remove("Coins_2"); // the day's event gives these when it is over
         EXPECT_EQ(all, due);
     }
 
@@ -151,7 +151,8 @@ struct BeltRuns : PhoneGameTest {
                 pass(chance().unit());
                 break;
             case 3 ... 4:
-                if (const auto item = oneIn(20) ? any(onTable() + away) : any(plates())) // a finger may be late
+                // One finger in twenty is late, and the plate gone.
+                if (const auto item = oneIn(20) ? any(onTable() + away) : any(plates()))
                     laid(item, run->Put(item));
                 break;
             case 5:
@@ -210,7 +211,7 @@ TEST_F(BeltRuns, NothingIsLostDoubledOrPaidTwice)
     const int runs = qEnvironmentVariableIsSet("VANTOREL_SEED") ? 10'000 : 60;
     for (int i = 0; i < runs && !HasFailure(); ++i) {
         SCOPED_TRACE(testing::Message() << "run " << i);
-        setClocks(clocks().server.now() + (below(40) - 5) * 3'600'000ll); // also back
+        setClocks(clocks().server.now() + (below(40) - 5) * 3'600'000ll); // the clock may go back, too
         play();
         compareAtHome();
     }

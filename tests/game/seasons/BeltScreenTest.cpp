@@ -9,11 +9,11 @@ struct BeltScreenTest : BeltScreen {
     void waitUntil(const char* time)
     {
         for (int turns = 0; clock() != time && turns < 1000; ++turns) {
-            panels().HideUI("UIPanel_WatchAD"); // he wants no more goods
+            panels().HideUI("UIPanel_WatchAD"); // the player wants no more goods
             run(.5);
         }
     }
-    int seen() const // of what lies on the board
+    int seen() const // how many items on the board are in sight
     {
         const auto& items = board().Items().items();
         return int(std::ranges::count_if(items, [&](auto& item) {
@@ -33,7 +33,7 @@ struct BeltScreenTest : BeltScreen {
         count(count, panel->mergeController);
         return found;
     }
-    void playOn() // merges two, or takes something from the belt
+    void playOn() // merges two items, or takes one from the belt
     {
         const auto lying = board().Items().items();
         for (const auto& one : lying)
@@ -77,7 +77,7 @@ TEST_F(BeltScreenTest, WhatRidesByIsTappedAndDraggedAndServed)
     const auto isMarked = [&] { return BoardOrders::WantedItems(MergeLevelType::quickly_rotate).contains(first); };
     EXPECT_TRUE(isMarked());
     click(at({ 5, 7 }));
-    click(at({ 5, 7 })); // he taps twice
+    click(at({ 5, 7 })); // a second tap by chance
     EXPECT_FALSE(isMarked());
     EXPECT_TRUE(board().IsEmpty({ 5, 7 })) << "it is booked with the tap";
     run(1.5);
@@ -120,7 +120,7 @@ static UIPanelData_WatchAD offer()
     return { "", "", 100, "", nothing, nothing };
 }
 
-// Whatever comes between, what the finger had is on its plate, on the board or with Max.
+// Whatever comes between, an item that a finger held is on its plate, on the board or with Max.
 TEST_F(BeltScreenTest, WhatAFingerHoldsIsNeverDoubledOrStuck)
 {
     const QPointF beside(540, 2000);

@@ -24,7 +24,7 @@ struct BeltTest : MainlineTest {
     static Json owed() { return OwedRewards::Instance().GetSaveDataToFirestore(); }
 };
 
-// "build/t_game_seasons --gtest_filter=BeltTest.*Runs*" shows what each takes.
+// "build/t_game_seasons --gtest_filter=BeltTest.*Runs*" prints what each run takes.
 TEST_F(BeltTest, MostWinTheirRunsAndWhoIsGoodIsDoneMuchEarlier)
 {
     constexpr int runs = 100;
@@ -76,7 +76,7 @@ TEST_F(BeltTest, ItsPrizeComesOnceADayWhateverTheClockDoes)
 
     setClocks("2026-12-02T23:59:00Z");
     run = belt().Begin();
-    setClocks("2026-12-03T00:01:00Z"); // it is yesterday's
+    setClocks("2026-12-03T00:01:00Z"); // the run is yesterday's
     ASSERT_TRUE(run && win(*run));
     EXPECT_TRUE(belt().IsOpen());
 }

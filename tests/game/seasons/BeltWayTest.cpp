@@ -19,7 +19,7 @@ struct BeltWay : MainlineTest, testing::WithParamInterface<bool> {
         line().SetSaveDataFromFirestore(Json::Object { { "level", 40 } });
         restartGame();
         TopResourceManager::Make();
-        DressUpManager::Instance().SetShown(); // nor has the month anything to tell
+        DressUpManager::Instance().SetShown(); // the home page has shown the square already
         if (GetParam())
             panels().ShowUI(UIPanelData_MainMenu());
         else
@@ -27,7 +27,7 @@ struct BeltWay : MainlineTest, testing::WithParamInterface<bool> {
         run(4);
         UI_TutorManager::Instance().CloseTutor();
     }
-    QString screens() const // that are open, and the board
+    QString screens() const // the open screens, and the board
     {
         QStringList open;
         for (const char* name : { "UI_MainMenu", "UIPanel_Merge", "UIPanel_RotateMerge" })

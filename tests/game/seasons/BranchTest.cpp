@@ -12,7 +12,7 @@ using L = MergeLevelType;
 using enum RewardLadder::Side;
 
 struct Branch : PhoneGameTest {
-    Branch() // at ten in the morning
+    Branch() // begins at ten in the morning
     {
         Json::Array steps;
         for (const char* season : { "SpurLine4", "SpurLine5", "SpurLine6", "SpurLine7", "SpurLine8" })
@@ -44,7 +44,7 @@ struct Branch : PhoneGameTest {
     }
 
     static BranchSystem& season() { return BranchSystem::Instance(); }
-    static void gain(int points, L board = season().Board()) // with that board open
+    static void gain(int points, L board = season().Board()) // gains points with this board open
     {
         MergeLevelManager::Instance().ChangeMergeLevelByLevelType(board);
         GameManager::Instance().GiveRewardItem({ "SubEXP", points }, "test", {});
@@ -67,7 +67,7 @@ TEST_F(Branch, EachLastsThreeDaysAndTheNextOneComesWithAStartOnTheDayAfter)
              { "2026-03-05T00:00:01Z", L::branch_SpurLine4, false },
              { "2026-03-05T23:59:00Z", L::branch_SpurLine4, false },
              { "2026-03-06T07:00:00Z", L::branch_SpurLine5, true },
-             { "2026-05-20T07:00:00Z", L::branch_SpurLine6, true }, // none is made up for those that he has missed
+             { "2026-05-20T07:00:00Z", L::branch_SpurLine6, true }, // the next in turn, however many were missed
              { "2026-05-25T07:00:00Z", L::branch_SpurLine7, true },
              { "2026-05-30T07:00:00Z", L::branch_SpurLine8, true },
              { "2026-06-04T07:00:00Z", L::branch_SpurLine4, true },
@@ -214,7 +214,7 @@ TEST_F(Branch, WhoMissedOneThatHeCouldPlayIsConsoledOnce)
         season().PayConsolation({});
         season().PayConsolation({});
         PlayerFirestoreData::FirestoreDataToLocalData(
-            Json::parse(PlayerFirestoreData::LocalToFirestoreJson().toUtf8())); // a second phone knows it, too
+            Json::parse(PlayerFirestoreData::LocalToFirestoreJson().toUtf8())); // as a second phone gets it
         again();
         season().PayConsolation({});
         EXPECT_EQ(coins(), before + isDue);
@@ -224,19 +224,20 @@ TEST_F(Branch, WhoMissedOneThatHeCouldPlayIsConsoledOnce)
     againOn(march(day + 3));
     ASSERT_TRUE(season().HasConsolation());
     const qint64 before = coins();
-    againOn(march(day + 4)); // he had no time to look
+    againOn(march(day + 4)); // the consolation comes by itself if nobody has fetched it
     EXPECT_EQ(coins(), before + 2) << "one is for the day's event that he has missed";
 }
 
 TEST_F(Branch, WhatWasReachedAndNotClaimedIsGivenOnceItIsOver)
 {
-    for (const char* back : { "2026-03-05T08:00:00Z", "2026-03-30T08:00:00Z" }) { // by then another one has begun
+    // On the second date another season runs.
+    for (const char* back : { "2026-03-05T08:00:00Z", "2026-03-30T08:00:00Z" }) {
         gain(70);
         const qint64 before = held()["gems"];
         EXPECT_TRUE(claim(20));
         againOn(back);
         EXPECT_FALSE(season().HasConsolation());
-        for (int i = 0; i < 2; ++i) // killed before he has opened it
+        for (int i = 0; i < 2; ++i) // killed before the popup was opened
             again();
         EXPECT_EQ(held()["gems"], before + 1 + 2);
         againOn("2026-03-10T08:00:00Z");
@@ -293,7 +294,7 @@ TEST_F(Branch, ASecondPhoneGoesOnWithIt)
     const Json copy = Json::parse(PlayerFirestoreData::LocalToFirestoreJson().toUtf8());
     const Phone::Values first = phone.landed;
 
-    againOn("2026-03-06T08:00:00Z"); // there another season has begun
+    againOn("2026-03-06T08:00:00Z"); // the second phone, where another season has begun
     gain(100);
     setClocks("2026-03-03T08:00:00Z");
     PlayerFirestoreData::FirestoreDataToLocalData(copy);

@@ -31,7 +31,7 @@ struct CollectorCards : MainlineTest {
         UI_TutorManager::SetKnown("SpecialOrderStart");
         BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
         run(3.5);
-        UI_TutorManager::Instance().CloseTutor(); // this player knows it all
+        UI_TutorManager::Instance().CloseTutor(); // this player knows all lessons
         emptyBoard();
         board().AddOrRemoveItemData();
         run(1);
@@ -88,7 +88,7 @@ TEST_F(CollectorCards, TheFirstOneIsExplainedOnce)
 {
     start("2026-12-04T10:00:00Z");
     SpecialOrdersManager::Instance().TryShowSpecialOrder();
-    setClocks("2026-12-05T10:00:00Z"); // on Saturday another one comes, and takes his place
+    setClocks("2026-12-05T10:00:00Z"); // on Saturday another collector takes the first one's place
     for (const char* lesson : { "DoubleEnergyOpen", "MergeTopStoreOpen" })
         UI_TutorManager::SetKnown(lesson);
     BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
@@ -171,7 +171,7 @@ TEST_F(CollectorCards, TheWeekendsLeavesWhenItsTimeIsOver)
 TEST_F(CollectorCards, OneOfTheLevelsOrdersIsSeenBesideAllElse)
 {
     open("2026-12-05T10:00:00Z");
-    Quelto::BraxoSdkListener::Instance().Enable(); // it tells that there is a saving pot
+    Quelto::BraxoSdkListener::Instance().Enable(); // the phone brings the saving pot's values
     SavingPotManager::Instance().Init();
     run(2);
     const auto strip = [this] { // from left to right, up to the window's edge in capitals

@@ -1,5 +1,6 @@
-// What the collectors want, what they pay, and when the weekend's are there. At the end some random weeks with them, in which
-// the game is killed at any moment and older copies come from the cloud: VANTOREL_SEED plays a longer time alone.
+// What the collectors want, what they pay, and when the weekend's collectors come. At the end some random weeks with
+// them, in which the game is killed at any moment and older copies come from the cloud. VANTOREL_SEED plays a longer
+// time alone.
 #include "app/savegame/PlayerFirestoreData.h"
 #include "base/TimeManager.h"
 #include "engine/run/Random.h"
@@ -132,7 +133,7 @@ TEST_F(Collectors, AreServedInOneStep)
     EXPECT_FALSE(isThere());
     EXPECT_EQ(collectors().IdOf(*normal()), next);
 
-    restart(brought); // killed before it was saved
+    restart(brought); // killed before the delivery was saved
     EXPECT_EQ(held(), before);
     setClocks(album().EndTime().toMSecsSinceEpoch());
     run(2);
@@ -162,7 +163,7 @@ TEST_F(Collectors, ComeOnceADayAtTheWeekend)
     againAt(timeFrom("2026-03-08T23:00:00Z"));
     ASSERT_TRUE(week());
     EXPECT_EQ(week()->RewardItems[0].name, "Joker_GoldenCard");
-    againAt(timeFrom("2026-03-09T00:30:00Z")); // it has half an hour left
+    againAt(timeFrom("2026-03-09T00:30:00Z")); // the weekend's order has half an hour left
     EXPECT_TRUE(serve(week()));
     const QString copy = collectors().GetSaveDataToFirestore().toQString();
     for (const char* time :
@@ -204,7 +205,7 @@ TEST_F(Collectors, AreSavedAsOtherGamesKnowThem)
     for (const auto& [what, by, isNormalThere, isWeekThere, isWeekNew] : {
              Damage { "normal--", "normal-", false, true, false },
              Damage { "--7", "--7--8", false, true, false },
-             Damage { "Drinks_4", "Moonbeam_4", false, true, false }, // a newer game's
+             Damage { "Drinks_4", "Moonbeam_4", false, true, false }, // an item of a newer game
              Damage { "Candy_3;Drinks_4;", "", false, true, false },
              Damage { "Desserts_8", "", true, true, true },
              Damage { "\"False\"", "\"False", true, true, true },
@@ -244,8 +245,8 @@ struct WeeksWithCollectors : Collectors, testing::WithParamInterface<int> {
     const bool isLong = qEnvironmentVariableIsSet("VANTOREL_SEED");
     std::mt19937 dice { uint(GetParam()) };
     CollectorBook book;
-    QList<Json> copies; // in the cloud
-    QStringList ids;    // of orders, also of those that are gone
+    QList<Json> copies; // copies in the cloud
+    QStringList ids;    // ids of all orders, also of those that are gone
     Goods atFirst;
     int served = 0;
 
@@ -266,7 +267,7 @@ struct WeeksWithCollectors : Collectors, testing::WithParamInterface<int> {
         for (const auto* items : { &board.Items(), &board.storePackList, &board.topStorePackList })
             for (const auto& item : items->items())
                 ++all[item->PrefabName()];
-        all.remove("Coins_2"); // the town's events console with them
+        all.remove("Coins_2"); // the town's events give these as a consolation
         return all;
     }
 
@@ -305,7 +306,7 @@ struct WeeksWithCollectors : Collectors, testing::WithParamInterface<int> {
                 promise({ item });
             }
         if (oneIn(4))
-            return; // later, maybe after a restart
+            return; // served later, maybe after a restart
         const bool may = MergeLevelManager::Instance().HasItems(MergeLevelType::mainLine, order.NeedItems);
         EXPECT_EQ(serve(id), may);
         EXPECT_FALSE(serve(id));
@@ -363,7 +364,7 @@ TEST_P(WeeksWithCollectors, NothingIsLostOrPaidTwice)
         else if (what == 9 && !copies.isEmpty() && oneIn(5)) {
             frame();
             takeOver(copies[std::max(0, int(copies.size()) - 1 - below(4))]);
-        } else { // it is killed, and begins again later
+        } else { // the game is killed, and begins again later
             if (!oneIn(3))
                 frame();
             if (oneIn(3))

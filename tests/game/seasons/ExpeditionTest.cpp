@@ -119,7 +119,7 @@ TEST_F(Expeditions, HeartsCountOnTheirOwnBoardAndComeAlongToANewPhone)
     reach(8);
     EXPECT_EQ(states(), "1+2+3-");
     all().SetSaveDataFromFirestore(copy);
-    all().SetSaveDataFromFirestore(nullptr); // of an older game, which has none
+    all().SetSaveDataFromFirestore(nullptr); // an older game's copy has no expeditions
     restartGame();
     EXPECT_EQ(states(), "1x2+3-");
     gain("love", 5, L::dungeon2);

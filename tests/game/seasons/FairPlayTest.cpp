@@ -1,5 +1,5 @@
-// Each board of the fair, played to its last gift by somebody who has a full bar of energy for every visit: the town keeps what
-// else his day brings.
+// Each board of the fair, played to its last gift by a player who has a full bar of energy for every visit. The town
+// gets all other energy of the day.
 #include "engine/run/Random.h"
 #include "game/seasons/boards/BranchSystem.h"
 #include "game/seasons/boards/DungeonSystem.h"
@@ -19,9 +19,9 @@ struct FairPlay : MainlineTest {
 
     struct Habits {
         double minutes, hoursBetween;
-        int refills = 0; // of his energy, each time
+        int refills = 0; // refills of energy in each visit
     };
-    int play(L board, const Habits& habits) // how often he comes
+    int play(L board, const Habits& habits) // returns the number of visits
     {
         EXPECT_TRUE(MergeLevelManager::Instance().ChangeMergeLevelByLevelType(board));
         Currencies::Instance().Add(CurrencyID::Energy, 100 - Currencies::Instance().Energy(), "test");
@@ -47,11 +47,11 @@ struct FairPlay : MainlineTest {
     static constexpr int players = 3;
 };
 
-// "build/t_game_seasons --gtest_filter=FairPlay.*" shows what each takes.
+// "build/t_game_seasons --gtest_filter=FairPlay.*" prints what each board takes.
 TEST_F(FairPlay, ASeasonIsWonInItsThreeDaysWithHalfAnHourADay)
 {
     title();
-    for (int turn = 0; turn < 5 * players; ++turn) { // another season every four days
+    for (int turn = 0; turn < 5 * players; ++turn) { // each turn has another season
         start(QDateTime::fromString("2026-03-01T08:00:00Z", Qt::ISODate).addDays(5 * turn).toString(Qt::ISODate));
         chance().seed(turn);
         const L season = BranchSystem::Instance().Board();

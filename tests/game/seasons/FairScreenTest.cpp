@@ -1,4 +1,4 @@
-// The boards of the fair as they are played: what stands over them, and what it does when time runs out there.
+// The boards of the fair as they are played: what stands over them, and what happens there when time runs out.
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/mainline/screen/UI_TaskItem.h"
@@ -113,7 +113,7 @@ TEST_F(FairScreenTest, ProducersSleepWhereNothingMoreCanBeWon)
     };
     auto& season = BranchSystem::Instance();
     const L type = season.Board();
-    Currencies::Instance().Add(CurrencyID::Energy, 500, "test"); // with so much none comes by itself
+    Currencies::Instance().Add(CurrencyID::Energy, 500, "test"); // with so much energy, none grows by itself
     open(type);
     EXPECT_EQ(energyOfATap(), 1);
     const int last = season.Track(type).steps.last().key;

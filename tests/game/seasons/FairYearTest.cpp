@@ -1,8 +1,8 @@
-// A year at the fair, at random. Its player earns badges and hearts, serves orders, claims gifts, and buys luxury sides and things
-// that come when their board is over. Windows end while he plays or while the game is closed, his phone's clock is anything, an
-// older copy comes from the cloud, and the game is killed at any moment. After each step the boards, the purse and the bags are
-// what a book says that knows only the tables, the clocks and what he did. The suite plays the first weeks of some of these
-// years. VANTOREL_SEED plays one to its end, and tells about it.
+// A year at the fair, at random. Its player earns badges and hearts, serves orders, claims gifts, and buys luxury sides
+// and things that come when their board is over. Windows end in play or while the game is closed, the phone's clock is
+// anything, an older copy comes from the cloud, and the game is killed at any moment. After each step the boards, the
+// purse and the bags must agree with the test's own book, which knows only the tables, the clocks and what the player
+// did. The suite plays the first weeks of some of these years. VANTOREL_SEED plays one to its end, and tells about it.
 #include "app/savegame/PlayerFirestoreData.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
@@ -29,10 +29,10 @@ using L = MergeLevelType;
 using enum RewardLadder::Side;
 
 struct FairBook {
-    struct Points { // of a season, or a festival
+    struct Points { // for one season or festival
         int count = 0;
         bool isLuxury = false;
-        QStringList orders; // that are open
+        QStringList orders; // open ones
         QList<int> free, paid;
 
         void Members(auto& member)
@@ -49,7 +49,7 @@ struct FairBook {
     struct Season {
         QString board;
         qint64 start = 0;
-        bool isMissed = false, isConsoled = false; // it is over, and he could have played it
+        bool isMissed = false, isConsoled = false; // isMissed: the season is over, and the player could have played it
 
         void Members(auto& member)
         {
@@ -59,8 +59,8 @@ struct FairBook {
             member("isConsoled", isConsoled);
         }
     };
-    Season season, before; // before: the one that a wrong clock may have ended, or this one on its first day
-    QStringList closed;    // boards whose bags were found closed, and the day
+    Season season, before; // before: a season that a wrong clock may have ended, or `season` as it was dated first
+    QStringList closed;    // boards that were found closed with a full bag, and the day
     int level = 1, hearts = 0;
     int waiting = 0;      // points for the next festival
     QStringList finished; // expeditions
@@ -78,10 +78,10 @@ struct FairBook {
     }
 };
 
-struct FairTables { // as the game brings them
+struct FairTables { // the game's tables, read without the game
     struct Step {
         int points;
-        std::array<QStringList, 2> gifts; // of both sides
+        std::array<QStringList, 2> gifts; // gifts of both sides
     };
     struct Order {
         QString id;
@@ -149,11 +149,11 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
     std::mt19937 dice { uint(GetParam()) };
     const FairTables tables = readFairTables();
     FairBook book;
-    QList<Json> copies; // in the cloud
+    QList<Json> copies; // copies in the cloud
     qsizetype parcelsBefore = 0;
     Goods atFirst;
 
-    FairYear() // on any day before or in the winter's festivals
+    FairYear() // begins on any day before or in the winter's festivals
     {
         phone.onOffer["battlepassOpen"] = R"({"isOpen": "false"})";
         phone.pays = [] { return true; };
@@ -162,7 +162,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
         atFirst = all();
         grow(below(30));
         frame();
-        copies << copy(); // of a game that had no fair yet
+        copies << copy(); // a copy from before the fair
         for (const char* block : { "branchTask", "festivalDic", "dungeonSystem" })
             copies[0].set(block, nullptr);
     }
@@ -177,11 +177,12 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
     void plugIn() override
     {
         PhoneGameTest::plugIn();
-        Currencies::Instance().isPassPaid = [] { return false; }; // or energy would grow while he counts it
+        // With the pass, energy would grow while the test counts it.
+        Currencies::Instance().isPassPaid = [] { return false; };
         auto& bags = GameManager::Instance().rewardRoutes.last();
         bags.grant = [this, give = bags.grant](auto& reward, auto& reason, auto& flight) {
             if (reward.name == "Coins_2")
-                promise({ reward }); // also by the day's events
+                promise({ reward }); // the day's events give these, too
             if (reason == "BRANCHEND") {
                 EXPECT_TRUE(isUnconsoled());
                 book.season.isConsoled = true;
@@ -211,12 +212,12 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
         addPoints(std::exchange(book.waiting, 0));
         connect();
     }
-    void addPoints(int count) // that nobody had to work for
+    void addPoints(int count) // adds points from a letter, or that have waited for a festival
     {
         const auto running = std::ranges::find_if(festivalBoards, [this](auto board) { return isRunning(board); });
         (running == festivalBoards.end() ? book.waiting : book.points[GetName(*running)].count) += count;
     }
-    void turnSeason() // as each start of the game does
+    void turnSeason() // turns as each start of the game does
     {
         const qint64 today = now() - now() % day;
         const auto runs
@@ -286,7 +287,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
         return points.count >= step.points && !points.Taken(side).contains(step.points) && !step.gifts[side].isEmpty()
             && (side == Free || points.isLuxury);
     }
-    static QList<Rewards> parcels() // of boards that are over
+    static QList<Rewards> parcels() // what is owed for boards that are over
     {
         QList<Rewards> all;
         const Json owed = OwedRewards::Instance().GetSaveDataToFirestore();
@@ -298,12 +299,12 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
             }
         return all;
     }
-    void takeLeft(const QList<L>& over) // what he hadn't claimed in time comes by itself
+    void takeLeft(const QList<L>& over) // what wasn't claimed in time comes by itself
     {
         Goods came, known;
         for (const Rewards& parcel : parcels().mid(parcelsBefore))
             came.Add(parcel);
-        bool isAllKnown = true; // the game has chosen nothing
+        bool isAllKnown = true; // false: the game has chosen some of the gifts
         for (const auto board : over)
             for (const auto& step : tables.steps[board])
                 for (const auto side : { Free, Paid }) {
@@ -323,7 +324,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
         for (const auto& [name, count] : came.asKeyValueRange())
             promise({ { name, int(count) } });
     }
-    void win(L board) // its picture; a second one is the same
+    void win(L board) // the festival's picture, which counts once
     {
         const QString picture = ChooseSkinSystem::SkinOf(board);
         PhoneGameTest::promise({ { picture, 1 - int(promised().value(picture)) } });
@@ -340,7 +341,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
             if (gifts[i].startsWith("MainBG"))
                 win(board);
             else if (gifts[i].startsWith("DynamicReward") || gifts[i].startsWith("RewardBox"))
-                promise({ shown.value(i) }); // the game has chosen it, and shows what it is
+                promise({ shown.value(i) }); // the game has chosen this gift, and shows it
             else
                 promise(RewardText::ParseList(gifts[i]));
         if (IsBranch(board) && isWon())
@@ -349,7 +350,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
 
     // ---- What the game says
 
-    static Rewards worth(Rewards items) // of an event's own goods, when it is over
+    static Rewards worth(Rewards items) // what an event's own goods are worth when the event is over
     {
         for (auto& [name, num, source] : items)
             if (const auto* item = MergeItemDefinition::Find(name); item && item->isOfEvent) {
@@ -361,7 +362,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
     static Goods all()
     {
         Goods all = held();
-        all.remove("Points"); // they wait for a festival
+        all.remove("Points"); // points wait for a festival
         all["Needle"] += Currencies::Instance().Needle();
         const auto& skins = ChooseSkinSystem::Instance();
         for (const auto board : festivalBoards)
@@ -406,7 +407,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
             EXPECT_EQ(expeditions().IsOpen(board), canEnter(board)) << qPrintable(GetName(board));
     }
 
-    // ---- What he does
+    // ---- What the player does
 
     void tell(const char* what, int how = 0) const
     {
@@ -430,7 +431,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
             return;
         MergeLevelManager::Instance().ChangeMergeLevelByLevelType(board);
     }
-    void play() // on the board that is open
+    void play() // plays on the open board
     {
         const L open = MergeLevelManager::Instance().CurrentLevelType(); // a panel may have led there
         const int count = 1 + below(open == L::dungeon2 ? 800 : 80);
@@ -519,7 +520,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
         book.points[GetName(board)].isLuxury = true;
         promise({ { "gems", -100 } });
     }
-    void tapAbout() // on a track of gifts, or in the panel with what a board wants
+    void tapAbout() // taps on a track of gifts, or in the panel with what a board wants
     {
         const L board = anyBoard();
         UISystem::Instance().HideAllUI();
@@ -533,7 +534,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
             if (isRunning(board) && book.points[GetName(board)].orders.contains(order.id))
                 put(board, order.wanted);
         run(.5);
-        picture(); // rows find their places by it
+        picture(); // lays out the rows
         for (int taps = 8; taps > 0; --taps, run(.3)) {
             QList<UiButton*> buttons;
             for (const char* name :
@@ -543,7 +544,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
             buttons.removeIf([](auto* button) { return !button->isVisible(); });
             if (buttons.isEmpty())
                 break;
-            if (oneIn(20) && !IsDungeon(board)) // it ends under his finger
+            if (oneIn(20) && !IsDungeon(board)) // the event ends under the finger
                 setClocks(std::max(now(), end(board) - 300));
             click(buttons[below(int(buttons.size()))]);
             noteTapped();
@@ -601,7 +602,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
         book.finished << GetName(board);
         promise(tables.expeditions[board].prizes);
     }
-    void buy(L board) // something for its bag, and gems
+    void buy(L board) // buys something for the board's bag, and gems
     {
         phone.asked = { .SaveID = "forTheFair",
             .PayIdText = "14",
@@ -643,7 +644,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
         setClocks(clocks().server.now() + pause);
         if (oneIn(15))
             clocks().device.set(now() + (below(80) - 40) * day);
-        restart(oneIn(15) && !phone.safe.isEmpty() ? phone.safe : phone.landed); // its power may have been cut
+        restart(oneIn(15) && !phone.safe.isEmpty() ? phone.safe : phone.landed); // safe: what is left after a power cut
     }
     Json copy() const
     {
@@ -656,7 +657,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
     {
         tell("takes a copy of level", int(copy["mainLineTask"]["level"].toInt()));
         FairBook other = Quelto::JsonUtil::Deserialize<FairBook>(copy["book"].toQString());
-        if (copy["branchTask"].isNull()) { // the fair goes on as it is
+        if (copy["branchTask"].isNull()) { // a copy from before the fair leaves it as it is
             other = book;
             other.level = int(copy["user_level"].toInt());
             other.waiting = 0;
@@ -668,7 +669,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
         PlayerFirestoreData::FirestoreDataToLocalData(copy);
         for (const char* name : { "promised", "book" })
             SaveUtils::SetString(name, copy[name].toQString());
-        for (const auto board : festivalBoards) // a picture stays, if that game had none
+        for (const auto board : festivalBoards) // a picture that was won stays, even if the copy lacks it
             if (all().value(ChooseSkinSystem::SkinOf(board)))
                 win(board);
         restart(phone.now);

@@ -212,7 +212,7 @@ TEST_F(FestivalHouseTest, AnOrderIsServedFromTheListAsOnItsCard)
     for (const auto& item : order.needItemList)
         EXPECT_EQ(MergeLevelManager::Instance().ReturnItemNumByPrefabName(item.name, L::halloween), 0);
 
-    click(panel->completeBtn); // and no flight holds it up
+    click(panel->completeBtn); // the items that still fly don't hold up this tap
     run(1);
     EXPECT_TRUE(panels().TryGetUIOnlyOpen<UIPanel_FestivalRedeem>("UIPanel_FestivalRedeem"));
 }

@@ -187,7 +187,7 @@ TEST_F(FestivalTest, TheLuxurySideIsPaidForOnceAndInTime)
     wallet.Spend(CurrencyID::Gems, wallet.Gems(), "");
     EXPECT_FALSE(festivals().BuyGemReward(L::halloween));
     wallet.Add(CurrencyID::Gems, 1000, "");
-    setClocks("2027-11-04T00:00:01Z"); // its panel is still open
+    setClocks("2027-11-04T00:00:01Z"); // the festival is over, but its panel may still be open
     EXPECT_FALSE(festivals().BuyGemReward(L::halloween));
     setClocks("2027-11-03T23:59:00Z");
     EXPECT_TRUE(festivals().BuyGemReward(L::halloween));
@@ -236,7 +236,7 @@ TEST_F(FestivalTest, WhatWasReachedAndNotClaimedIsGivenAfterIt)
     Goods expected = held();
     expected.Add({ { "gems", 30 }, gift(60, Free).value(0), gift(60, Paid).value(0) });
     startOn("2027-11-05T10:00:00Z");
-    for (int i = 0; i < 2; ++i) // killed before he has opened it
+    for (int i = 0; i < 2; ++i) // killed before the popup was opened
         startAgain();
     EXPECT_EQ(held(), expected);
 }
@@ -246,7 +246,7 @@ TEST_F(FestivalTest, ItsBagIsEmptiedOnceItsBoardWasClosedOnTwoDays)
     const auto takeOut = [] { return RewardBoxManager::Instance().TakeOutOfClosed().value(L::halloween); };
     RewardBoxManager::Instance().AddRewardItem(L::halloween, { "CoinChest", 2 });
     for (const char* day : { "2027-11-05T10:00:00Z", "2027-10-26T10:00:00Z", "2027-11-06T10:00:00Z" }) {
-        startOn(day); // the first was a wrong clock's
+        startOn(day); // the first date was a wrong clock's
         for (int i = 0; i < 2; ++i)
             EXPECT_TRUE(takeOut().isEmpty()) << day;
     }

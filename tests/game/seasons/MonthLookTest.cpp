@@ -15,5 +15,5 @@ TEST_F(MonthLookTest, EveryMonthHasAllPicturesThatItNames)
             EXPECT_FALSE(catalogue().picture(picture).picture.isEmpty()) << month << ": " << picture.toStdString();
         EXPECT_TRUE(look.fair.size() == 4 && look.things.size() == 4 && look.pets.size() == 2) << month;
     }
-    EXPECT_EQ(logged, QStringList()); // nothing that a look doesn't have
+    EXPECT_EQ(logged, QStringList()); // no look names a part that looks don't have
 }

@@ -41,7 +41,7 @@ TEST_F(PassOffer, ThePassIsSoldByATapAndItsPanelGoes)
     EXPECT_TRUE(pass().IsPay());
     EXPECT_FALSE(offer());
 
-    panel = openOffer(); // he only wants to see it once more
+    panel = openOffer(); // the panel can be looked at once more
     ASSERT_TRUE(panel);
     EXPECT_FALSE(panel->btn_Buy->isVisible());
     EXPECT_TRUE(panel->yours->isVisible());
@@ -62,7 +62,7 @@ TEST_F(PassOffer, NobodyBuysAMonthThatIsAsGoodAsOver)
     EXPECT_EQ(panel->lbl_CD->text(), "0");
     EXPECT_TRUE(panel->btn_Buy->disabled());
 
-    pass().InitSystem(); // the next one begins, and the same panel sells that
+    pass().InitSystem(); // the next month begins, and the same panel sells its pass
     run(2);
     EXPECT_NE(panel->lbl_title->text(), title);
     EXPECT_NE(panel->lbl_CD->text(), "0");

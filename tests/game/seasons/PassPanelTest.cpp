@@ -16,7 +16,7 @@ struct PassPanel : BoardTest {
     {
         TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 4 } });
         startOn("2026-10-02T10:00:00Z");
-        BattlePassSystem::Instance().hasShownPanel = true; // he has been here this month
+        BattlePassSystem::Instance().hasShownPanel = true; // the player has seen the panel this month
     }
     void startOn(const char* time)
     {
@@ -53,8 +53,8 @@ TEST_F(PassPanel, CountsUpWhatWasGainedSinceTheLastVisit)
     reach(7);
     open(1);
     EXPECT_TRUE(isGaining());
-    EXPECT_FALSE(row(1).free->btn_claim->isVisible()); // not before the line has come to it
-    close();                                           // cut short, it is shown again
+    EXPECT_FALSE(row(1).free->btn_claim->isVisible()); // not before the line has come to this row
+    close();                                           // closed too early: the gain is shown again
     open(1);
     EXPECT_TRUE(isGaining());
     run(4);
@@ -64,7 +64,7 @@ TEST_F(PassPanel, CountsUpWhatWasGainedSinceTheLastVisit)
     EXPECT_EQ(pass().AnimShowExp(), pass().TotalExp());
     picture("pass-panel");
 
-    pass().AddExpByCompleteDailyTask(5); // while it is open, and no stage further
+    pass().AddExpByCompleteDailyTask(5); // points while the panel is open, but no new stage
     run(.2);
     EXPECT_TRUE(isGaining());
     run(1.5);
@@ -93,9 +93,9 @@ TEST_F(PassPanel, OpensAtTheFirstGiftThatWaits)
         }
         EXPECT_TRUE(pass().TryClaimReward(stage, Free, {}));
     }
-    open(1); // nothing does: the next stage
+    open(1); // no gift waits: opens at the next stage
     EXPECT_EQ(firstInView(), 21);
-    pass().Bought(); // all of the golden ones do
+    pass().Bought(); // now all golden gifts wait
     run(1);
     EXPECT_EQ(firstInView(), 1);
     EXPECT_TRUE(panel->go_bought->isVisible());
@@ -138,7 +138,7 @@ TEST_F(PassPanel, SpeaksALanguageThatIsChosenWhileItIsOpen)
 TEST_F(PassPanel, LeadsFromALockedGiftToThePurchase)
 {
     open();
-    click(row(2).free); // only says how to get there
+    click(row(2).free); // a locked gift only says how to get there
     run(1);
     EXPECT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_BattlePass"));
     click(row(2).vip);
@@ -151,7 +151,7 @@ TEST_F(PassPanel, BeginsAMonthAtItsGrandPrize)
     BattlePassSystem::Instance().hasShownPanel = false;
     open(.4);
     EXPECT_GT(firstInView(), 25);
-    const QPointF gift { 240, 1040 }; // of the first row, once it has come there
+    const QPointF gift { 240, 1040 }; // where the first row's gift will stop
     for (int tap = 0; tap < 9; ++tap) {
         run(.2);
         click(gift);
@@ -185,7 +185,7 @@ TEST_F(PassPanel, PaysTheGrandPrizeToBuyersOnce)
     reach(Stage::MaxStage());
     open();
     panel->wrapContent->jump(Stage::MaxStage());
-    click(panel->btn_GrandPrize); // only says for whom it is
+    click(panel->btn_GrandPrize); // only says that it is for buyers
     EXPECT_EQ(pass().GetGrandPrizeRewardState(), RewardLadder::Unpaid);
     pass().Bought();
     run(1);

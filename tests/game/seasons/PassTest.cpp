@@ -41,7 +41,7 @@ struct MonthPass : DaysTest {
             count += reward.name == name ? reward.num : 0;
         return count;
     }
-    // Of the stages up to this one, and the gift.
+    // How much of this reward the stages up to `last` and the gift above them owe.
     static int owedBy(int last, const char* name, bool isPaid)
     {
         Rewards all { Stage::FreeReward };
@@ -127,7 +127,7 @@ TEST_F(MonthPass, WhatWasReachedIsPaidOnceWhenTheMonthHasTurned)
         EXPECT_EQ(pass().TotalExp(), 0);
         EXPECT_FALSE(pass().IsPay());
         EXPECT_TRUE(square().unlockList().isEmpty());
-        startAgain(&SavedGameTest::kill); // before he has come home
+        startAgain(&SavedGameTest::kill); // killed before the player has come home
         EXPECT_TRUE(pass().IsNewMonth());
         pass().WelcomeMonth();
         const Rewards owed = left();
@@ -156,7 +156,7 @@ TEST_F(MonthPass, AMonthMayHaveRewardsOfItsOwnAndOwesThoseAtItsEnd)
     EXPECT_EQ(Stage::MaxExperience(), 50) << "a stage without points can't be reached";
     EXPECT_EQ(pass().GetRewardStateInPoint(1, Paid), Ladder::Nothing) << "this game has no spaceship";
     EXPECT_FALSE(pass().CanBuy()) << "nobody shall pay for what is left";
-    pass().Bought(); // before the table came
+    pass().Bought(); // as if bought before this table came
     const auto wanted = pass().RewardOf(2, Free);
     EXPECT_FALSE(wanted.name.startsWith("DynamicReward"));
     gain(50);
@@ -255,7 +255,7 @@ TEST_F(MonthPass, APhoneThatWasBehindCostsNothing)
             startOn(qPrintable(time));
             EXPECT_FALSE(pass().IsPay()) << "it is March's";
         }
-        if (wrong.size() == 1) { // an older game kept only the last one, without a list
+        if (wrong.size() == 1) { // an older game saved only the last month, without a list
             const auto months = Json::parse(SaveUtils::GetString("BP_LastMonth").toUtf8());
             SaveUtils::SetString("BP_LastMonth", QString::fromStdString(months.array().at(0).write()));
         }
@@ -264,7 +264,7 @@ TEST_F(MonthPass, APhoneThatWasBehindCostsNothing)
         EXPECT_EQ(pass().curExpLevel(), 5);
     }
     startOn("2020-01-01T00:00:00Z");
-    pass().SetSaveDataFromFirestore(pass().GetSaveDataToFirestore()); // to another game, and back
+    pass().SetSaveDataFromFirestore(pass().GetSaveDataToFirestore()); // the game is replaced by its own copy
     startOn("2026-03-04T10:00:00Z");
     EXPECT_TRUE(pass().IsPay());
     startOn("2020-01-01T00:00:00Z");
@@ -294,7 +294,7 @@ TEST_F(MonthPass, PointsThatComeAfterItsEndAreForTheNextAndThePlayerIsToldOnce)
     EXPECT_EQ(pass().TotalExp(), 20);
 }
 
-// The clock answers with the device's time. One before 1970 is none.
+// Until the server answers, the game's clock gives the phone's time. A time before 1970 counts as none.
 TEST_F(MonthPass, NoMonthBeginsOrEndsBeforeTheServersTimeIsKnown)
 {
     const auto startWithoutNetwork = [this](const char* time) {
@@ -318,7 +318,7 @@ TEST_F(MonthPass, NoMonthBeginsOrEndsBeforeTheServersTimeIsKnown)
     EXPECT_EQ(pass().TotalExp(), before + 30);
     startWithoutNetwork("2027-01-01T11:00:00Z");
     EXPECT_EQ(pass().curExpLevel(), 5);
-    run(300); // nobody answers for long
+    run(300); // the server doesn't answer for long
     hear();
     EXPECT_EQ(pass().MonthIndex(), 1);
     EXPECT_FALSE(pass().IsPay());
@@ -352,7 +352,7 @@ TEST_F(MonthPass, DamagedTextsCostOnlyWhatIsDamaged)
 TEST_F(MonthPass, ACloudCopyReplacesAllOfIt)
 {
     buy();
-    pass().Bought(); // for April
+    pass().Bought(); // a second pass, which waits for April
     reach(6);
     pass().TryClaimReward(1, Free, {});
     startOn("2026-04-02T10:00:00Z");
@@ -364,7 +364,7 @@ TEST_F(MonthPass, ACloudCopyReplacesAllOfIt)
     EXPECT_EQ(copy["grandPrizeClaimed"].toQString(), "False");
     EXPECT_EQ(pieces["unlicklist"].toQString(), "[1]");
 
-    pass().SetSaveDataFromFirestore(nullptr); // that one had none
+    pass().SetSaveDataFromFirestore(nullptr); // the copy of a game without the pass
     square().SetSaveDataFromFirestore(nullptr);
     startAgain();
     EXPECT_EQ(pass().TotalExp(), 0);
@@ -392,7 +392,7 @@ TEST_F(MonthPass, IsSetFromAfar)
         { "", true }, { R"({"isOpen": "False"})", false },
         { R"({"isOpen": true, "openTime": "2026-03-02T12:00:00Z"})", false },
         { R"({"isOpen": true, "openTime": "2026-03-01T12:00:00Z"})", true },
-        { "5", true }, // damaged, as if it were missing
+        { "5", true }, // a damaged value counts as missing
     };
     for (const auto& [value, isOpen] : values) {
         restartGame([&, text = value] {

@@ -1,7 +1,8 @@
-// Three months of the pass at random. Its player collects his goals, claims stages, and buys the pass or gets it by post, late or
-// twice. His phone's clock is anything, at times nobody tells the server's, months end in play or while the game is closed, an
-// older copy comes from the cloud, and the game is killed at any moment. After each step the pass, the square, the purse and the
-// bag are what a book says that knows nothing of them. VANTOREL_SEED plays one game alone, and tells about it.
+// Three months of the pass at random. Its player collects the day's goals, claims stages, and buys the pass or gets it
+// by post, late or twice. The phone's clock is anything, at times nobody tells the server's, months end in play or
+// while the game is closed, an older copy comes from the cloud, and the game is killed at any moment. After each step
+// the pass, the square, the purse and the bag must agree with the test's own book. VANTOREL_SEED plays one game alone,
+// and tells about it.
 #include "app/savegame/PlayerFirestoreData.h"
 #include "base/TimeManager.h"
 #include "engine/wiring/Upstairs.h"
@@ -26,9 +27,9 @@ using PassTable = BattlePassDefinition;
 
 struct PassBook {
     int month = -1;            // since the year 0; -1: none has begun yet
-    int points = 0, later = 0; // later: gained while nobody knew whether it still runs, or after its end
+    int points = 0, later = 0; // later: gained after the month's end, or while the date wasn't known
     bool isPaid = false, hasGrandPrize = false;
-    int passes = 0, waiting = 0;         // that he was given, ever; of these, for months to come
+    int passes = 0, waiting = 0;         // passes: all that were ever given; waiting: those for months to come
     QList<QString> freeGifts, paidGifts; // as they were shown: the gift above the first stage, then the stages
     QList<int> freeTaken, paidTaken;
 
@@ -56,10 +57,10 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
     const bool isWatched = qEnvironmentVariableIsSet("VANTOREL_SEED");
     std::mt19937 dice { uint(GetParam()) };
     PassBook book;
-    QList<PassBook> lastBooks; // of the four months before, the latest first. A wrong clock may have made some up
-    bool isSetOpen = true;     // from afar
-    qint64 serverError = 0; // what the game takes for its time, while nobody tells it, or a phone is all that tells it
-    QList<Json> copies;     // in the cloud
+    QList<PassBook> lastBooks; // books of the four months before, latest first; a wrong clock may have made some up
+    bool isSetOpen = true;     // whether remote values open the pass
+    qint64 serverError = 0;    // milliseconds by which the game's date is wrong, while no server tells the right one
+    QList<Json> copies;        // copies in the cloud
     Goods atFirst;
 
     ThreeMonths()
@@ -77,7 +78,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         phone.pays = [this] { return !oneIn(5); };
         begin();
         atFirst = all();
-        Json old = copy(); // of a game that had no pass yet
+        Json old = copy(); // a copy from before the pass
         old.set("battlePass", nullptr);
         old.set("dressUp", nullptr);
         old.set("book", "");
@@ -94,7 +95,8 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
     void plugIn() override
     {
         PhoneGameTest::plugIn();
-        Currencies::Instance().isPassPaid = [] { return false; }; // or energy would grow while he counts it
+        // With the pass, energy would grow while the test counts it.
+        Currencies::Instance().isPassPaid = [] { return false; };
         setUpstairs<PassPoints>(this);
         pass().refreshed.listen(nullptr, [this] { lookAtMonth(); });
         for (auto& route : Billing::Instance().purchaseRoutes)
@@ -126,7 +128,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         connect();
         EXPECT_EQ(book.month, isTimeKnown() ? monthNow() : book.month);
     }
-    void AddExpByCompleteDailyTask(int points) override // from the day's goals
+    void AddExpByCompleteDailyTask(int points) override // called by the day's goals
     {
         points *= 1 + GetParam() % 3; // some play more than others, and get to the last stage
         book.later += points;
@@ -142,7 +144,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         settle();
     }
     static bool isTimeKnown() { return TimeManager::IsGetServerUtcSuccess(); }
-    static int monthNow(int seconds = 0) // or so much later
+    static int monthNow(int seconds = 0) // the month now, or so much later
     {
         const QDate today = TimeManager::ServerUtcNow().addSecs(seconds).date();
         return today.year() * 12 + today.month() - 1;
@@ -205,7 +207,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         book.waiting = ended.waiting;
         if (lastBooks.size() > 4)
             if (const PassBook oldest = lastBooks.takeLast(); oldest.isPaid && oldest.month > book.month)
-                ++book.waiting; // it was bought for a month that is still to come
+                ++book.waiting; // this pass was bought for a month that is still to come
         book.freeGifts.clear();
         book.paidGifts.clear();
         for (int stage = 0; stage <= PassTable::MaxStage(); ++stage) {
@@ -213,7 +215,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
             book.paidGifts << (stage ? RewardText::WriteList({ pass().RewardOf(stage, Paid) }) : "");
         }
     }
-    void spendPoints() // the next month can't have them any more
+    void spendPoints() // once a gift was taken for these points, they don't go to the next month
     {
         if (!isTimeKnown())
             book.points += std::exchange(book.later, 0);
@@ -236,7 +238,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         Goods all = held();
         all["Needle"] += Currencies::Instance().Needle();
         all.Add(RewardText::ParseList(pass().GetSaveDataToFirestore()["owed"].toQString()));
-        all.remove("Coins_2"); // from the day's event
+        all.remove("Coins_2"); // the day's event gives these
         return all;
     }
     void compare()
@@ -261,7 +263,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         EXPECT_EQ(DressUpManager::Instance().unlockList(), pieces);
     }
 
-    // ---- What he does
+    // ---- What the player does
 
     void tell(const char* what, int how = 0) const
     {
@@ -271,7 +273,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
     void collectGoals()
     {
         for (const auto currency : { CurrencyID::Energy, CurrencyID::Coins, CurrencyID::Gems })
-            Currencies::Instance().spent(currency, below(500)); // as if he had
+            Currencies::Instance().spent(currency, below(500)); // as if the player had spent so much
         for (int merges = below(300); merges > 0; --merges)
             MergeActionSystem::Instance().merged(MergeLevelType::mainLine);
         promise(goals().Left());
@@ -300,14 +302,14 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         spendPoints();
         takeGrandPrize();
     }
-    void tapAbout() // in the pass, or on its offer
+    void tapAbout() // taps in the pass, or on its offer
     {
         if (!UISystem::Instance().HasUIInShow())
             oneIn(2) ? pass().OpenBPPanel() : pass().OpenBPVipBuyPanel();
         for (int taps = 10; taps > 0; --taps) {
             run(.5);
             const auto orders = phone.orders.size();
-            click(QPointF(240 + 300 * below(3), below(2160))); // both sides, and between them
+            click(QPointF(240 + 300 * below(3), below(2160))); // on both sides of the track, and between them
             EXPECT_TRUE(phone.orders.size() == orders || isOnSale()) << "it would end at once";
             noteTapped();
         }
@@ -329,7 +331,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
             takeGrandPrize();
         }
     }
-    void buy() // who is sure taps until the store answers
+    void buy() // a player who is sure taps until the store answers
     {
         phone.asked = pass().Pack();
         for (int taps = 1 + below(3); taps > 0 && pass().CanBuy(); --taps)
@@ -353,8 +355,8 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
 
     // ---- Time, and the cloud
 
-    qint64 time() const { return clocks().server.now() - serverError; } // the true one
-    // The phone's own clock is wrong at times. Without a network the game knows no other.
+    qint64 time() const { return clocks().server.now() - serverError; } // the true time
+    // The phone's own clock is wrong at times. Without a network the game knows no other clock.
     void turnPhoneClock() { clocks().device.set(isTimeKnown() ? time() + (below(80) - 40) * day : -1e12); }
     void setClocksForStart(bool isOnline)
     {
@@ -376,7 +378,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         setClocksForStart(isOnline);
         isSetOpen = !oneIn(10);
         phone.onOffer["battlepassOpen"] = QString(R"({"isOpen": "%1"})").arg(isSetOpen ? "true" : "false");
-        restart(oneIn(15) && !phone.safe.isEmpty() ? phone.safe : phone.landed); // its power may have been cut
+        restart(oneIn(15) && !phone.safe.isEmpty() ? phone.safe : phone.landed); // safe: what is left after a power cut
     }
 
     Json copy() const
@@ -419,7 +421,7 @@ TEST_P(ThreeMonths, NothingIsLostOrPaidTwice)
         case 6 ... 9:
             claim(below(PassTable::MaxStage() + 1), oneIn(2) ? Free : Paid);
             break;
-        case 10: // all that he can
+        case 10: // claims all there is
             for (int stage = 0; stage <= PassTable::MaxStage(); ++stage)
                 for (const auto side : { Free, Paid })
                     claim(stage, side);

@@ -34,7 +34,7 @@ struct TownSquare : GameTest {
         run(.2);
         return picture() != before;
     }
-    QPointF at(double x, double y) const // of the square's own canvas
+    QPointF at(double x, double y) const // a place on the square's own canvas
     {
         return square->mapToItem(stage().canvas, QPointF(x, y) * square->width() / 1080);
     }
@@ -80,7 +80,7 @@ TEST_F(TownSquare, HoldsItsBreathUntilAPieceIsUnveiled)
     EXPECT_EQ(standing(), QList({ 1 })) << "although it is saved already";
     run(.1);
     EXPECT_FALSE(moves());
-    square->RefreshUI(); // something else changed
+    square->RefreshUI(); // as when something else has changed
     EXPECT_EQ(standing(), QList({ 1 }));
     run(1.5);
     EXPECT_EQ(standing(), QList({ 1, 2 }));
@@ -90,7 +90,7 @@ TEST_F(TownSquare, HoldsItsBreathUntilAPieceIsUnveiled)
     EXPECT_EQ(done, 1);
     EXPECT_TRUE(moves());
 
-    bring(4); // the next two come at once
+    bring(4); // two more pieces at once
     square->Unveil(3, [&] { ++done; });
     run(.5);
     square->Unveil(4, [&] { ++done; });
@@ -102,7 +102,7 @@ TEST_F(TownSquare, HoldsItsBreathUntilAPieceIsUnveiled)
     square->Unveil(13, [&] { ++done; });
     EXPECT_EQ(done, 4) << "nobody waits for what isn't there";
 
-    manager().ResetDressUp(0); // and next month there is chalk again
+    manager().ResetDressUp(0); // next month all pieces are chalk again
     run(.1);
     EXPECT_EQ(piece(2)->chalk->width(), piece(2)->width());
     EXPECT_EQ(piece(2)->step->scale(), 1);
@@ -142,7 +142,7 @@ TEST_F(TownSquare, AnswersATapWhereSomethingIs)
 
     QString before;
     for (int i = 0; i < 12; ++i) {
-        click(at(540, 850)); // Mirel
+        click(at(540, 850)); // there stands Mirel
         const auto tips = stage().canvas->findChildren<UiTip*>();
         ASSERT_FALSE(tips.isEmpty());
         EXPECT_FALSE(tips.last()->text().isEmpty());

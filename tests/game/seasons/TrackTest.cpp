@@ -1,4 +1,4 @@
-// The track of a season's gifts and the bar of its points, played by touch. The season is made up: it runs as a test says.
+// The track of a season's gifts and the bar of its points, played by touch. The season is made up by the tests.
 #include "game/seasons/branch/BranchRedeemCell.h"
 #include "game/seasons/branch/Branch_Slider.h"
 #include "game/seasons/branch/UIPanelData_BranchRedeem.h"
@@ -134,7 +134,7 @@ TEST_F(TrackTest, GoesWithItsSeason)
     season.runs = false;
     run(1);
     EXPECT_FALSE(panel);
-    panels.ShowUI(UIPanelData_BranchRedeem(season.board)); // asked for too late
+    panels.ShowUI(UIPanelData_BranchRedeem(season.board)); // both panels are asked for too late
     panels.ShowUI(UIPanel_ActiveRewardData(season.board));
     run(1);
     EXPECT_FALSE(panels.HasUIInShow());
@@ -153,7 +153,7 @@ TEST_F(TrackTest, LeadsToTheBoardOnceTheTownIsLargeEnough)
     run(3);
     EXPECT_EQ(FlyTargets::Instance().board, season.board);
     open();
-    click(panel->btnEnterGame); // from there it only leads back
+    click(panel->btnEnterGame); // on the season's board, the button only closes the track
     run(3);
     EXPECT_EQ(FlyTargets::Instance().board, season.board);
     EXPECT_FALSE(panel);
@@ -162,7 +162,7 @@ TEST_F(TrackTest, LeadsToTheBoardOnceTheTownIsLargeEnough)
 TEST_F(TrackTest, WhoTapsOnWhileItGoesUsesNothingOnTheBoardBelow)
 {
     season.EnterGame(season.board);
-    const auto badge = put({ 4, 4 }, "SubEXP_1"); // two taps and it is gone
+    const auto badge = put({ 4, 4 }, "SubEXP_1"); // two taps use it up
     run(3);
     open();
     season.runs = false;
@@ -208,7 +208,7 @@ TEST_F(TrackTest, ThePointsBarCountsUpAsTheyLandAndGoes)
     EXPECT_FALSE(bar()) << "no board of theirs is open";
 
     FlyTargets::Instance().board = season.board;
-    season.points = 10; // they are counted already
+    season.points = 10; // the points that fly are counted already
     fly();
     ASSERT_TRUE(bar());
     EXPECT_EQ(bar()->slider->text(), "3 / 10");

@@ -7,7 +7,7 @@
 struct PaidWeek : SavedGameTest {
     struct Visit {
         const char* now;
-        const char* end; // as the player is told then
+        const char* end; // the end that the player is told then
         bool buys = false;
     };
     static QDateTime endAt(const QDateTime& now, bool buys = false)
@@ -61,7 +61,7 @@ TEST_F(PaidWeek, TurningTheClockBackAndForthGainsOneDayAtMost)
     for (int player = 0; player < 60; ++player) {
         QDateTime now = timeFrom("2026-01-05T10:00:00Z");
         endAt(now, true);
-        QDate last = now.date(); // on which he has seen it run
+        QDate last = now.date(); // the last day on which the player has seen the week run
         int days = 1;
         for (int turn = 0; turn < 60; ++turn) {
             const int hours = chance().below(player % 2 ? 40 : 1000);
@@ -83,10 +83,10 @@ TEST_F(PaidWeek, OfAnOlderGameLosesNoDay)
     };
     for (const auto& [last, end] : { Case { "2025-12-31T10:00:00Z", "2026-01-07T10:00:00Z" },
              { "2025-12-01T10:00:00Z", "2025-12-08T10:00:00Z" },     // long over
-             { "2026-01-26T10:00:00Z", "2026-02-02T10:00:00Z" } }) { // the fourth in a row
+             { "2026-01-26T10:00:00Z", "2026-02-02T10:00:00Z" } }) { // the fourth week in a row
         SaveUtils::SetDate("last", timeFrom(last));
         look(last, { { "2026-01-05T10:00:00Z", end }, { "2026-01-06T10:00:00Z", end } });
     }
-    SaveUtils::SetDate("last", timeFrom("2036-01-05T10:00:00Z")); // the clock was ahead
+    SaveUtils::SetDate("last", timeFrom("2036-01-05T10:00:00Z")); // bought while the clock was ahead
     look("ahead", { { "2026-01-05T10:00:00Z", "2027-01-07T10:00:00Z" } });
 }

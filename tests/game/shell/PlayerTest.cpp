@@ -13,7 +13,7 @@
 struct Player : SavedGameTest {
     Player() { setClocks("2026-03-01T10:00:00Z"); }
     static PlayerData& player() { return PlayerData::Instance(); }
-    void useTables(const char* members = nullptr) // without any: the game's own
+    void useTables(const char* members = nullptr) // null: the game's own tables
     {
         if (members) {
             SaveUtils::SetLong("net_config_lastversion", 99);
@@ -105,7 +105,7 @@ TEST_F(Player, ANewPlayerHasAnIdAndANameOfIt)
     EXPECT_EQ(name, "Player_" + id.right(6));
     EXPECT_EQ(player().GetLocalPlayerHeadIconWithAtlas(), "UISpriteAtlas_Avatar[Avatar6]");
     EXPECT_EQ(player().firstPlayDate(), timeFrom("2026-03-01T10:00:00Z"));
-    restart(); // and the clock goes on
+    restart(); // restarts, while the clock goes on
     EXPECT_EQ(player().GetLocalPlayerID(), id);
     EXPECT_EQ(player().firstPlayDate(), timeFrom("2026-03-01T10:00:00Z"));
 
@@ -199,7 +199,7 @@ struct Achievements : PhoneTest {
         AchievementManager::LoadTable(); // 1,000, 10,000 and 50,000 coins
         setClocks("2026-03-01T10:00:00Z");
     }
-    QStringList earn(int coins) // and what the phone hears of it
+    QStringList earn(int coins) // returns what the phone hears of it
     {
         phone.asked.clear();
         AchievementManager::Instance().UpdateAchievement(AchievementType::getCoins, coins);
@@ -210,7 +210,7 @@ struct Achievements : PhoneTest {
 TEST_F(Achievements, HalfWaysIsToldEveryTenMinutesAndTheGoalAtOnce)
 {
     const auto told = [](const char* what) { return QStringList(QString("updateGoogleAchievement(%1)").arg(what)); };
-    EXPECT_EQ(earn(300), QStringList()); // before it has read what is saved
+    EXPECT_EQ(earn(300), QStringList()); // before the saved sums are read
     AchievementManager::Instance().InitSystem();
     EXPECT_EQ(earn(-1), QStringList());
     EXPECT_EQ(earn(300), told("'sgetCoins_1', 30"));
@@ -219,7 +219,7 @@ TEST_F(Achievements, HalfWaysIsToldEveryTenMinutesAndTheGoalAtOnce)
     setClocks("2026-03-01T10:10:01Z");
     EXPECT_EQ(earn(0), told("'sgetCoins_1', 70"));
     EXPECT_EQ(earn(300), told("'sgetCoins_1', 100"));
-    EXPECT_EQ(earn(std::numeric_limits<int>::max()).size(), 3); // it can't count beyond
+    EXPECT_EQ(earn(std::numeric_limits<int>::max()).size(), 3); // the sum stops at the highest number
     EXPECT_EQ(earn(5).size(), 3);
 }
 

@@ -61,7 +61,7 @@ struct RewardsTest : SavedGameTest {
     {
         return UISystem::Instance().IsFirstUI<UIPanel_ShowRewards>("UIPanel_ShowRewards");
     }
-    int icons() const // that fly
+    int icons() const // how many icons fly
     {
         return int(UISystem::Instance().GetUIParent(UIShowLayer::Top)->childItems().size());
     }
@@ -210,7 +210,7 @@ TEST_F(RewardsTest, HoweverAPopupGoesItsPrizesStay)
     run(.02);
     EXPECT_EQ(coins(), 21);
     run(3);
-    for (const int sum : { 321, 4321 }) { // those that waited
+    for (const int sum : { 321, 4321 }) { // the popups that waited
         ASSERT_TRUE(popup()) << sum;
         click(popup()->btnClose);
         run(5);
@@ -219,7 +219,7 @@ TEST_F(RewardsTest, HoweverAPopupGoesItsPrizesStay)
     EXPECT_FALSE(popup() || owed());
 
     ShowRewardsData request(OwedRewards::Instance().Owe({ { "coins", 9 } }, "mail", MergeLevelType::mainLine), false);
-    request.UIPrefabName = "NoSuchPanel"; // it can't be made
+    request.UIPrefabName = "NoSuchPanel"; // a popup that can't be made
     UISystem::Instance().ShowUI(std::move(request));
     run(1);
     EXPECT_EQ(coins(), 4330);
@@ -230,7 +230,7 @@ TEST_F(RewardsTest, NothingIsLostOrDoubledWhereverTheGameIsKilled)
     int sum = 0;
     for (int moment = 0; moment < 18; ++moment) {
         game().GiveRewardItem({ { "coins", 1007 }, { "Desserts_1", 1 } }, "Billing");
-        game().GiveRewardItem({ { "coins", 100 } }, "Billing"); // covers the first
+        game().GiveRewardItem({ { "coins", 100 } }, "Billing"); // its popup covers the first one
         game().GiveRewardItem({ { "coins", 10 } }, "Billing", { .isAddWait = true });
         game().GiveRewardItem(MergeRewardItem { "coins", 1 }, "SignIn", stage().center());
         sum += 1118;
@@ -360,7 +360,7 @@ TEST_F(RewardsTest, JokersGoToTheAlbumAndTheRestFollows)
     setUpstairs<CardSeason>(&album);
     game().GiveRewardItem({ { "Joker_1", 1 }, { "coins", 5 }, { "Joker_2", 1 }, { "gems", 1 } }, "mail");
     EXPECT_EQ(album.cards, QStringList({ "Joker_1", "Joker_2" }));
-    run(3); // their panels find none of them any more, and go
+    run(3); // the jokers' panels find none of them any more, and close
     ASSERT_TRUE(popup());
     EXPECT_EQ(coins(), 0);
     click(popup()->btnClose);

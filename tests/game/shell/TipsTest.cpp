@@ -31,7 +31,7 @@
 struct Tips : SavedGameTest {
     Tips() { loadTables(); }
 
-    void loadTables(const QString& tables = {}) // as a server sends them; empty: those that are built in
+    void loadTables(const QString& tables = {}) // `tables` as a server sends them; empty: the built-in ones
     {
         if (!tables.isEmpty()) {
             restart();
@@ -45,14 +45,15 @@ struct Tips : SavedGameTest {
     static const MergeItemDefinition& item(const QString& key) { return *MergeItemDefinition::Find(key); }
     static UISystem& panels() { return UISystem::Instance(); }
     template <class T>
-    static T* make(const QString& name, QPointF place = { 460, 1000 }) // on the screen below the panels
+    static T* make(const QString& name, QPointF place = { 460, 1000 }) // makes an item on the screen below the panels
     {
         auto* made = catalogue().make(name, panels().GetUIParent(UIShowLayer::Normal));
         made->setPosition(place);
         return qobject_cast<T*>(made);
     }
 
-    static ShowItemInfo* button(const QString& key, QPointF place = { 460, 1000 }) // as it stands over an item
+    // The button that stands over an item.
+    static ShowItemInfo* button(const QString& key, QPointF place = { 460, 1000 })
     {
         auto* cell = make<SimpleItem>("SimpleItem", place);
         cell->RefreshItem({ key, 1 }, { .hasInfo = true, .hasCount = false });
@@ -108,7 +109,7 @@ TEST_F(Tips, EachKindOfItemTellsWhatThereIsToTell)
     EXPECT_EQ(logged, QStringList());
 }
 
-// They are for sale before the player has used one.
+// These items are for sale before the player has used one.
 TEST_F(Tips, BoostersAndCurrenciesTellWhatTheyDo)
 {
     for (const auto& [key, does] : { std::pair("TimeBooster_1", "Skips a quarter of an hour."),
@@ -139,7 +140,7 @@ TEST_F(Tips, EveryScreenHoldsAWholeTip)
         auto* tip = panels().TryGetUI<UIPanel_ShowTip>("UIPanel_ShowCountTip");
         EXPECT_TRUE(tip->boundingRect().contains(tip->mapRectFromItem(tip->mainGroup, tip->mainGroup->boundingRect())))
             << name;
-        click(QPointF(20, 20)); // beside it
+        click(QPointF(20, 20)); // beside the tip
         run(1);
         EXPECT_FALSE(panels().HasUI());
     }
@@ -153,7 +154,7 @@ TEST_F(Tips, WhatNeedsOnlyWordsIsClosedByATouchBesideThem)
     picture("tip-description");
     auto* tip = panels().IsFirstUI<UIPanel_ShowDescTip>("UIPanel_ShowDescTip");
     ASSERT_TRUE(tip);
-    click(tip->t_desc); // on its paper
+    click(tip->t_desc); // a tap on the tip's own paper closes nothing
     run(1);
     ASSERT_TRUE(panels().IsFirstUI<UIPanel_ShowDescTip>("UIPanel_ShowDescTip"));
     EXPECT_EQ(tip->t_title->text(), "Golden Hour");
@@ -204,7 +205,7 @@ TEST_F(Tips, AQuickSeriesOfTapsOpensOneTip)
     for (int i = 0; i < 8; ++i) {
         click(info);
         run(.03);
-        picture(); // lays it out
+        picture(); // lays out the tip
     }
     run(1);
     EXPECT_EQ(OpenChainTips().size(), 1);

@@ -17,7 +17,7 @@ struct Wallet : SavedGameTest {
         wallet().Init();
     }
     static Currencies& wallet() { return Currencies::Instance(); }
-    void pass(std::chrono::seconds time) // on the clock alone: the game is closed, or nobody looks
+    void pass(std::chrono::seconds time) // only the clock goes on: the game is closed, or nobody looks
     {
         m_now = m_now.addSecs(time.count());
         setClocks(m_now.toMSecsSinceEpoch());
@@ -74,7 +74,7 @@ TEST_F(Wallet, NothingAndLessThanNothingCanNotBeBoughtOrEarned)
     EXPECT_FALSE(wallet().Add(CurrencyID::Coins, 1, "gift"));
 }
 
-// It saves, but reports fail.
+// A phone that saves, but whose reports fail.
 struct PhoneWithoutReports : NativeSide {
     explicit PhoneWithoutReports(NativeSide& phone) : phone(phone) {}
     QVariant CallStatic(const QString& method, const QVariantList& arguments) override
@@ -127,7 +127,7 @@ TEST_F(Wallet, EnergyGrowsByOneInTwoMinutesAlsoWhileTheGameIsClosed)
     EXPECT_EQ(wallet().Energy(), 40);
     restart(1s);
     EXPECT_EQ(wallet().Energy(), 41);
-    restart(3780s); // 31 and a half
+    restart(3780s); // energy for 31 and a half
     EXPECT_EQ(wallet().Energy(), 72);
     restart(60s); // the half was kept
     EXPECT_EQ(wallet().Energy(), 73);
@@ -162,7 +162,7 @@ TEST_F(Wallet, OnlyGrowingEnergyStopsAtTheTop)
     wallet().Add(CurrencyID::Energy, 10, "gift");
     EXPECT_FALSE(wallet().IsCountingEnergy());
 
-    wallet().isPassPaid = [] { return true; }; // more grows for who has the season pass
+    wallet().isPassPaid = [] { return true; }; // more grows with the month's pass
     wallet().RefreshEnergyValue();
     pass(24h);
     wallet().RefreshEnergyValue();
@@ -199,7 +199,7 @@ TEST_F(Wallet, EndlessEnergyCostsNothingUntilItsLastMoment)
     endless.AddInfiniteEnergyTime(-60);
     EXPECT_FALSE(endless.IsInInfiniteEnergy());
     endless.AddInfiniteEnergyTime(3600);
-    endless.AddInfiniteEnergyTime(1800); // on top
+    endless.AddInfiniteEnergyTime(1800); // added to the hour
     EXPECT_TRUE(wallet().Spend(CurrencyID::Energy, 5000, "tap"));
     EXPECT_EQ(wallet().Energy(), 100);
 
@@ -209,7 +209,7 @@ TEST_F(Wallet, EndlessEnergyCostsNothingUntilItsLastMoment)
     restart(1s);
     EXPECT_FALSE(InfiniteEnergySystem::Instance().IsInInfiniteEnergy());
     InfiniteEnergySystem::Instance().AddInfiniteEnergyTime(60);
-    restart(9000s); // it waits for the first tap
+    restart(9000s); // endless energy waits for the first tap
     EXPECT_EQ(InfiniteEnergySystem::Instance().Left(), 60s);
     InfiniteEnergySystem::Instance().Begin();
     InfiniteEnergySystem::Instance().AddInfiniteEnergyTime(30);
@@ -230,7 +230,7 @@ TEST_F(Wallet, TheCloudCopyBringsEverythingBack)
     wallet().Add(CurrencyID::Energy, 500, "gift");
 
     wallet().ResetData_ByFirestore(copy);
-    InfiniteEnergySystem::Instance().SetLocalDataFromFirestore("soon"); // no number: it stays
+    InfiniteEnergySystem::Instance().SetLocalDataFromFirestore("soon"); // no number: the time stays
     EXPECT_EQ(InfiniteEnergySystem::Instance().GetLocalData(), ticks);
     restart(240s);
     EXPECT_EQ(wallet().Coins(), 111);

@@ -43,7 +43,7 @@ TEST_F(BillingTest, AnswersWhoBoughtOnceAndOnlyIfItWasPaid)
     buyAs("second ");
     phone().settings.Set("payment", "succeed");
     loop().run(600, 1);
-    buyAs("impatient "); // the store may still answer, and he is told so
+    buyAs("impatient "); // the store may still answer, and the player is told so
     EXPECT_EQ(heard.size(), 0);
     run(4);
     buyAs("third ");
@@ -105,7 +105,7 @@ TEST_F(BillingTest, NobodyPaysTwiceUnlessHeInsists)
     buy(pack);
     restartGame(); // while the store says nothing
     Billing::Instance().QueryOrder();
-    buy(pack); // before it is delivered
+    buy(pack); // before the first one is delivered
     EXPECT_TRUE(UISystem::Instance().TryGetUI("UIPanel_ShowText"));
 }
 

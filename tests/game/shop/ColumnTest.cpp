@@ -40,7 +40,7 @@ struct Column : BoardTest {
     UISystem& panels = UISystem::Instance();
 };
 
-// It is the same day for all who stand before the shelves.
+// Midnight comes while the player stands before the shelves.
 TEST_F(Column, ANewDayComesWithinASecondButNeverUnderAFinger)
 {
     Quelto::TimerSystem::Instance().InitSystem();
@@ -114,7 +114,7 @@ TEST_F(Column, WhatThePlayerReadsStaysInItsPlace)
     EXPECT_GT(place(), before) << "it is further down than the orders";
 }
 
-TEST_F(Column, AnOpenShopLearnsAnotherLanguage) // the way to the settings stays in reach
+TEST_F(Column, AnOpenShopLearnsAnotherLanguage) // the settings can be opened over the shop
 {
     const auto* gems = shelf(show(CurrencyID::Gems)->uI_ShopContainer, "gems");
     const QString before = gems->sign->text();
@@ -129,7 +129,7 @@ TEST_F(Column, AnOpenShopLearnsAnotherLanguage) // the way to the settings stays
 TEST_F(Column, WhoHasTooLittleComesBackToWhatHeWantedToBuy)
 {
     auto& wallet = Currencies::Instance();
-    for (const char* panel : { "UIPanel_TopPopup", "UIPanel_Store" }) { // a new panel closes the second one
+    for (const char* panel : { "UIPanel_TopPopup", "UIPanel_Store" }) { // opening the shop closes UIPanel_Store
         panels.ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup));
         wait();
         EXPECT_FALSE(wallet.Spend(CurrencyID::Gems, 1'000'000, "test"));
@@ -169,7 +169,7 @@ TEST_F(Column, CountersLeadToTheirShelf)
     for (const auto& [counter, shelf] : { std::pair { bar().gO_Coin.get(), 1 }, { bar().gO_Gem.get(), 2 } }) {
         click(counter);
         run(.02);
-        click(counter); // on the way
+        click(counter); // a second tap on the way
         wait();
         EXPECT_TRUE(isInSight(shop->Sections()[shop->Sections().size() - shelf])) << shelf;
         EXPECT_FALSE(panels.HasUIInShow());
@@ -181,7 +181,7 @@ TEST_F(Column, CountersOverAPopupLeadThereAndBack)
     panels.ShowUI(UIPanelData_MainMenu());
     wait(3);
     click(bar().gO_Energy);
-    click(bar().gO_Coin); // while it is on its way
+    click(bar().gO_Coin); // while the popup is on its way
     wait();
     EXPECT_TRUE(panels.IsFirstUI("UIPanel_TopPopup"));
     for (const bool isByCross : { true, false }) {
@@ -210,7 +210,7 @@ TEST_F(Column, ThereIsOneShopHoweverOftenItIsAskedFor)
 
 TEST_F(Column, AVisitForgetsWhatTheLastOneWanted)
 {
-    for (const auto& gift : ShopSystem::Instance().DailyGoods()) // else the page begins with it
+    for (const auto& gift : ShopSystem::Instance().DailyGoods()) // a free gift would decide where the page begins
         gift->todayBuyCount = gift->countLimit;
     panels.ShowUI(UIPanelData_MainMenu());
     wait(3);

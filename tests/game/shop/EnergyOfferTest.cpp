@@ -42,11 +42,11 @@ TEST_F(Energy, CostsMoreEachTimeAndLittleTheNextDay)
         EXPECT_EQ(wallet.Gems(), gems - price);
         EXPECT_EQ(wallet.Energy(), energy + 100);
     }
-    EXPECT_FALSE(EnergyOffer::Buy(false, {})); // 45 are left
+    EXPECT_FALSE(EnergyOffer::Buy(false, {})); // 45 gems are left
     EXPECT_EQ(wallet.Gems(), 45);
     startDay(2);
     EXPECT_EQ(EnergyOffer::Price(), 5);
-    clocks().device.set(clocks().device.now() + 5 * 3'600'000); // days go by the server's
+    clocks().device.set(clocks().device.now() + 5 * 3'600'000); // prices go by the server's clock
     EXPECT_EQ(openPopup()->countDown->text(), "New prices in 13h 59m");
 }
 
@@ -69,7 +69,7 @@ TEST_F(Energy, IsFreeTheFirstTimeThatItRunsOut)
     picture("energy");
 }
 
-// The popup comes under the finger of who taps on a producer.
+// The popup opens under the finger of who taps on a producer.
 TEST_F(Energy, IsSoldOnceToWhoCalmlyTapsOn)
 {
     EnergyOffer::Buy(true, {});
@@ -100,7 +100,7 @@ TEST_F(Energy, CallsForWhatThePlayerCanHave)
     EXPECT_TRUE(popup->btn_CostGem->pulse());
     EXPECT_FALSE(popup->btn_AD->pulse());
     click(popup->btn_CostGem);
-    EXPECT_FALSE(popup->btn_CostGem->pulse()); // it would only lead to the shop
+    EXPECT_FALSE(popup->btn_CostGem->pulse()); // without gems it would only lead to the shop
     EXPECT_TRUE(popup->btn_AD->pulse());
 }
 
@@ -119,7 +119,7 @@ TEST_F(Energy, IsGivenAtOnceToWhoHasBoughtThePass)
     thanks->Close();
     run(1.5);
     EXPECT_FALSE(popup->noAdverts->isVisible());
-    EXPECT_EQ(popup->btn_AD->icon(), ""); // no film
+    EXPECT_EQ(popup->btn_AD->icon(), ""); // the pass shows no adverts
     picture("energy_pass");
     const int energy = wallet.Energy();
     click(popup->btn_AD);
@@ -134,7 +134,7 @@ TEST_F(Energy, FastTapsBuyOnce)
         EnergyOffer::Buy(false, {});
     auto* popup = openPopup();
     const int gems = wallet.Gems();
-    EXPECT_EQ(popup->btn_CostGem->text(), "100"); // and so it stays: it is the highest price
+    EXPECT_EQ(popup->btn_CostGem->text(), "100"); // the highest price, which stays
     for (int i = 0; i < 20; ++i, run(.1))
         click(popup->btn_CostGem);
     EXPECT_EQ(gems - wallet.Gems(), 100);
@@ -148,7 +148,7 @@ TEST_F(Energy, TheNextAdvertIsATapAway)
     phone().settings.Set("advert", "succeed");
     phone().settings.Set("advertSeconds", 1);
     Quelto::BraxoSdkListener::Instance().Enable();
-    Quelto::TimerSystem::TryExcuteWithServerUtc({}, {}); // without the server's time there is none
+    Quelto::TimerSystem::TryExcuteWithServerUtc({}, {}); // no adverts without the server's time
     const int energy = wallet.Energy();
     auto* popup = openPopup();
     for (int watched = 1; watched <= 2; ++watched) {
@@ -156,7 +156,8 @@ TEST_F(Energy, TheNextAdvertIsATapAway)
         run(5);
         click(findItem(stage().canvas, "collect"));
         run(2);
-        if (auto* pass = UISystem::Instance().IsFirstUI("UIPanel_ADGift")) { // once, after the first one
+        // The pass is offered once, after the first advert.
+        if (auto* pass = UISystem::Instance().IsFirstUI("UIPanel_ADGift")) {
             EXPECT_EQ(watched, 1);
             picture("no-adverts");
             pass->Close();
@@ -181,11 +182,11 @@ TEST_F(Energy, TheDaysPacksGrow)
     for (const int id : { 2001, 2002, 2003, 2004, 2005 }) {
         EXPECT_EQ(next(), id);
         deliver(id);
-        deliver(id); // paid twice: that takes no other one away
+        deliver(id); // paid twice, which takes no other pack away
     }
     EXPECT_EQ(next(), 0);
     startDay(3);
-    EnergyOffer::Bought(yesterdays); // it comes late
+    EnergyOffer::Bought(yesterdays); // yesterday's pack comes late
     EXPECT_EQ(next(), 2002);
     deliver(2002);
     restart();
@@ -232,7 +233,7 @@ TEST_F(Energy, TheDaysPackIsBoughtByTouchAndComesAfterARestartToo)
     for (int i = 0; i < 4; ++i) {
         click(popup->btn_CostMoney);
         run(2);
-        EXPECT_EQ(popup->mainGroup->opacity(), 0); // one picture at a time
+        EXPECT_EQ(popup->mainGroup->opacity(), 0); // hidden while the popup of prizes is open
         click(findItem(stage().canvas, "collect"));
         run(2);
         EXPECT_EQ(UISystem::Instance().IsFirstUI("UIPanel_TopPopup"), popup);

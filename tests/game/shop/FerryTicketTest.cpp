@@ -28,7 +28,7 @@ struct FerryTicket : MainlineTest {
         Billing::Instance().TryMakePurchase(card.Pack(), {});
         run(.3);
     }
-    void takePrizes() // out of their popup
+    void takePrizes() // closes the popup of prizes
     {
         run(2);
         auto* popup = UISystem::Instance().TryGetUIOnlyOpen("UIPanel_ShowRewards");
@@ -48,7 +48,7 @@ TEST_F(FerryTicket, RunsToTheHourAndGivesEveryDay)
     week().AddCard();
     const struct {
         const char* now;
-        int weekLeft, monthLeft; // -1: it doesn't run
+        int weekLeft, monthLeft; // -1: the ticket doesn't run
     } days[] {
         { "2026-12-28T12:00:00Z", 7, 30 },
         { "2026-12-28T23:59:59Z", 7, 30 },
@@ -106,7 +106,7 @@ TEST_F(FerryTicket, EveryDayThatWasPaidForComes)
     GameManager::Instance().GiveRewardItem({ "mail_monthlyCard", 1 }, "mail", {});
     EXPECT_EQ(month().GetEndTime(), mailed) << "one by post is none while another runs";
 
-    phone().settings.Set("shipping", "fail"); // so the store delivers it with every start
+    phone().settings.Set("shipping", "fail"); // the store delivers this purchase at every start
     for (int start = 0; start < 3; ++start) {
         restartGame();
         open();

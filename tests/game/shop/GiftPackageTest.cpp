@@ -31,7 +31,7 @@ struct Packages : SavedGameTest {
     qint64 now = timeFrom("2026-03-01T10:00:00Z").toMSecsSinceEpoch();
 };
 
-// And one with something in it that only a newer game has.
+// Three packages, and a fourth with something that only a newer game has.
 static const char* const three = R"([
     {"ID": 1, "BagType": "novice2", "Unlock": 3, "Save ID": "Package:1", "Continued": 100, "Reward1": "gems,5"},
     {"ID": 2, "BagType": "gourmet", "Unlock": 3, "Save ID": "Package:2", "Continued": 200, "Reward1": "gems,5"},
@@ -66,7 +66,7 @@ TEST_F(Packages, AreOfferedOneAfterTheOther)
     EXPECT_EQ(queue(), QList({ 1, 2, 3 }));
     EXPECT_EQ(left(), 40);
 
-    later(1000); // all would be over by now: each has its own time all the same
+    later(1000); // each package's time begins when its turn comes
     EXPECT_TRUE(packages().GetIsPop());
     EXPECT_EQ(queue(), QList({ 2, 3 }));
     EXPECT_EQ(left(), 200);
@@ -110,7 +110,7 @@ TEST_F(Packages, AreGoneOnceTheyAreBought)
     packages().CompleteTaskGift(3);
     packages().CompleteTaskGift(5);
     later(60);
-    packages().Bought({ .SaveID = "Package:2" }); // it was paid long ago
+    packages().Bought({ .SaveID = "Package:2" }); // as if bought long ago
     EXPECT_EQ(queue(), QList({ 1, 3 }));
     EXPECT_EQ(left(), 40);
     packages().Bought({ .SaveID = "Package:1" });
@@ -129,12 +129,12 @@ TEST_F(Packages, MoveToANewPhone)
     const Json none = packages().GetSaveDataToFirestore();
     packages().CompleteTaskGift(5);
     const Json copy = packages().GetSaveDataToFirestore();
-    Json newer = copy; // of a game that has other things
+    Json newer = copy; // a copy of a game that has other packages
     newer.set("indexList", "[4,3]");
     for (const auto& [taken, expected] :
         { std::pair(none, QList<int>()), { copy, QList({ 3 }) }, { newer, QList({ 3 }) } }) {
         packages().SetSaveDataFromFirestore(taken);
-        restart(); // as it follows on every copy that is taken over
+        restart(); // as after every copy that is taken over
         open();
         EXPECT_EQ(queue(), expected);
     }

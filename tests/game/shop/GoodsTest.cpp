@@ -23,7 +23,7 @@ struct GoodsTest : BoardTest {
 
     static ShopSystem& shop() { return ShopSystem::Instance(); }
     static Currencies& wallet() { return Currencies::Instance(); }
-    static void setTime(const QString& server, int hoursAhead = 0) // of the phone's own clock
+    static void setTime(const QString& server, int hoursAhead = 0) // hoursAhead: of the phone's own clock
     {
         clocks().server.set(timeFrom(server).toMSecsSinceEpoch());
         clocks().device.set(clocks().server.now() + hoursAhead * 3'600'000ll);
@@ -48,7 +48,7 @@ struct GoodsTest : BoardTest {
         const Json boxes = RewardBoxManager::Instance().GetSaveDataToFirestore();
         return int(std::ranges::count(boxes[GetName(board).toStdString()].array(), Json(name)));
     }
-    static ShopPack forOrders(const QString& id) // null: it doesn't lie there
+    static ShopPack forOrders(const QString& id) // null: not on the shelf
     {
         const auto& packs = shop().GetMainLineTaskList();
         const auto found = std::ranges::find(packs, id, &ShopPackData::saveID);
@@ -87,8 +87,8 @@ TEST_F(GoodsTest, ComeAnewWithEachDayOfTheServersClock)
         { "2026-03-01T12:00:00Z", 24, false }, // the phone believes that it is tomorrow
         { "2026-03-01T13:00:00Z", 24, false }, { "2026-03-01T23:59:00Z", -48, false },
         { "2026-03-02T00:00:10Z", -48, true }, { "2026-03-02T08:00:00Z", 0, false },
-        { "2026-03-09T08:00:00Z", 0, true }, { "2026-12-24T08:00:00Z", 0, true }, // the server, too, was wrong about it
-        { "2026-03-10T08:00:00Z", 0, false }, { "2026-03-11T08:00:00Z", 0, true }, // and nobody waits until Christmas
+        { "2026-03-09T08:00:00Z", 0, true }, { "2026-12-24T08:00:00Z", 0, true },  // a server's clock that is wrong
+        { "2026-03-10T08:00:00Z", 0, false }, { "2026-03-11T08:00:00Z", 0, true }, // clock right again: a new day
     };
     for (const auto& start : starts) {
         restartAt(start.server, start.hoursAhead);
@@ -122,7 +122,7 @@ TEST_F(GoodsTest, AreRenewedAtMidnightWhateverIsOpenAndWhatIsJustBeingBoughtIsGi
         const int before = owned(reward.name);
         EXPECT_TRUE(shop().BuyShopItem(ShopTag::daily, pack, {}));
         EXPECT_EQ(owned(reward.name), before + reward.num) << qPrintable(reward.name);
-        coins += reward.name == "coins" ? reward.num : 0; // some days give them
+        coins += reward.name == "coins" ? reward.num : 0; // some days, coins are among these
     }
     EXPECT_EQ(wallet().Coins(), coins);
     EXPECT_FALSE(shop().BuyShopItem(ShopTag::daily, free, {}));
@@ -130,7 +130,7 @@ TEST_F(GoodsTest, AreRenewedAtMidnightWhateverIsOpenAndWhatIsJustBeingBoughtIsGi
         EXPECT_EQ(pack->todayBuyCount, 0) << qPrintable(pack->saveID);
 }
 
-// For two months, at each level: there is a gift, and whatever is bought costs its price, arrives, and is of use by then.
+// For two months, at each level: there is a gift, and what is bought costs its price, arrives, and is of use.
 TEST_F(GoodsTest, CanAllBeBoughtAndArrive)
 {
     QSet<QString> gifts;
@@ -231,7 +231,7 @@ TEST_F(GoodsTest, AreNotSoldBeyondTheirLimitNorWithoutMoney)
     EXPECT_EQ(wallet().Gems(), 30);
     EXPECT_EQ(owned("Needle"), before + 2);
 
-    pack->currencyID = CurrencyID::AD; // it was watched, whatever the limit says
+    pack->currencyID = CurrencyID::AD; // the advert was watched, whatever the limit says
     EXPECT_TRUE(buy());
     EXPECT_EQ(wallet().Gems(), 30);
     EXPECT_EQ(owned("Needle"), before + 3);
@@ -252,7 +252,7 @@ TEST_F(GoodsTest, AndTheirPriceAreSavedTogether)
     const QString name = chest->rewardItem[0].name;
     const int had = owned(name);
     shop().BuyShopItem(ShopTag::boxpack, chest, {});
-    restartGame(&SavedGameTest::kill); // in the very frame
+    restartGame(&SavedGameTest::kill); // killed in the same frame, so nothing was saved
     EXPECT_EQ(state(), rich);
     EXPECT_NE(state(), before);
     EXPECT_EQ(owned(name), had);
@@ -287,7 +287,7 @@ TEST_F(GoodsTest, AreWhatOpenOrdersLackOrBecomeIt)
                 EXPECT_TRUE(shop().ChickItemCanBuy(name));
                 shop().BuyShopItem(name, {}, [&](bool bought) { EXPECT_TRUE(bought); });
             }
-            EXPECT_FALSE(shop().ChickItemCanBuy(name)); // another thing has its place
+            EXPECT_FALSE(shop().ChickItemCanBuy(name)); // another item has its place
             shop().BuyShopItem(name, {}, [&](bool bought) { EXPECT_FALSE(bought); });
             const auto now = ids(shop().GetMainLineTaskList());
             EXPECT_EQ(now.size(), 6);
@@ -305,7 +305,7 @@ TEST_F(GoodsTest, AreForTheNewOrdersAsSoonAsALevelBegins)
     };
     line().SetSaveDataFromFirestore(Json::Object { { "level", 12 } });
     serveAll();
-    shop().TakeUpNewOrders(); // nothing but what else the town sells
+    shop().TakeUpNewOrders(); // no order is open: only what else the town sells
     const auto needles = forOrders("mainLine_Needle"), energy = forOrders("mainLine_Energy_3");
     ASSERT_TRUE(needles && energy);
     EXPECT_TRUE(shop().BuyShopItem(ShopTag::mainLineTask, needles, {}));
@@ -333,7 +333,7 @@ TEST_F(GoodsTest, AreForTheNewOrdersAsSoonAsALevelBegins)
     }
 
     const int before = owned("Needle");
-    EXPECT_TRUE(shop().BuyShopItem(ShopTag::mainLineTask, needles, {})); // by a finger that was on it
+    EXPECT_TRUE(shop().BuyShopItem(ShopTag::mainLineTask, needles, {})); // a finger was on this pack already
     EXPECT_EQ(owned("Needle"), before + 1);
 
     restartGame();
@@ -342,7 +342,7 @@ TEST_F(GoodsTest, AreForTheNewOrdersAsSoonAsALevelBegins)
     ASSERT_TRUE(forOrders("mainLine_Needle"));
     EXPECT_EQ(forOrders("mainLine_Needle")->todayBuyCount, 1);
     EXPECT_FALSE(forOrders("mainLine_Energy_3"));
-    shop().RenewMainLineTaskPack(); // whoever pays for other goods gets them anew
+    shop().RenewMainLineTaskPack(); // other goods for gems: sold-out ones are back, too
     EXPECT_TRUE(forOrders("mainLine_Energy_3"));
 }
 
@@ -365,7 +365,7 @@ TEST_F(GoodsTest, CanBeBoughtFromAnItemsTip)
 
 TEST_F(GoodsTest, AreOthersWhenThePlayerPaysForThat)
 {
-    TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "idList", "[]" } }); // nothing is open
+    TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "idList", "[]" } }); // no order is open
     shop().RenewMainLineTaskPack();
     const auto before = ids(shop().GetMainLineTaskList());
     EXPECT_EQ(before.size(), 6);
@@ -381,7 +381,7 @@ TEST_F(GoodsTest, OfAnEventAreForItsBoardAndKeepTheirLimitsThere)
             return;
         auto map = MapDefinition::All()[0];
         map.type = board;
-        boards.AddTemporarilyManager(std::make_shared<MergeMapData>(map)); // it comes with the event
+        boards.AddTemporarilyManager(std::make_shared<MergeMapData>(map)); // this board comes with the event
         boards.ChangeMergeLevelByLevelType(board);
     };
     enter(MergeLevelType::dungeon2);
@@ -391,7 +391,7 @@ TEST_F(GoodsTest, OfAnEventAreForItsBoardAndKeepTheirLimitsThere)
     wallet().Add(CurrencyID::Gems, 100, "test");
     EXPECT_TRUE(shop().BuyShopItem(ShopTag::discount, goods[2], {}));
     EXPECT_EQ(owned("LagoonOtter_1", MergeLevelType::dungeon2), 1);
-    const QString present = gift()->rewardItem[0].name; // the event's bag would end with the event
+    const QString present = gift()->rewardItem[0].name; // not for the event's bag, which ends with the event
     const int before = owned(present);
     EXPECT_TRUE(shop().BuyShopItem(ShopTag::daily, gift(), {}));
     EXPECT_EQ(owned(present), before + 1);
@@ -408,7 +408,7 @@ TEST_F(GoodsTest, LoseOnlyWhatIsDamaged)
     shop().BuyShopItem(ShopTag::daily, gift(), {});
     const QString whole = SaveUtils::GetString("Shop_Daily");
     const auto packs = ids(shop().DailyGoods());
-    SaveUtils::SetString("Shop_Daily", whole.chopped(20)); // in the middle of the last one
+    SaveUtils::SetString("Shop_Daily", whole.chopped(20)); // cut off in the middle of the last pack
     restartGame();
     EXPECT_EQ(ids(shop().DailyGoods()), packs.first(5));
     EXPECT_TRUE(gift()->IsSoldOut());
@@ -445,7 +445,7 @@ TEST_F(GoodsTest, AreTheSameOnANewPhone)
     restartGame([&] { pickUp(1); });
     shop().SetSaveDataFromFirestore(copy);
     restartGame();
-    EXPECT_EQ(told(shop().DailyGoods()), goods); // also how many: x4
+    EXPECT_EQ(told(shop().DailyGoods()), goods); // the counts are the same, too, such as x4
     EXPECT_EQ(told(shop().boxPackDataList()), chests);
 
     shop().SetSaveDataFromFirestore({}); // an older copy, which has none

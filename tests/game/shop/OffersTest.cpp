@@ -8,7 +8,7 @@
 
 struct Offers : MainlineTest {
     Offers() { pays("succeed"); }
-    void pays(const char* ending) // for what is bought from now on
+    void pays(const char* ending) // how purchases end from now on
     {
         phone().settings.Set("payment", ending);
         Quelto::BraxoSdkListener::Instance().Enable();
@@ -78,7 +78,7 @@ TEST_F(Offers, ShowTwoAndUnfoldTheRest)
         all.removeIf([](auto* item) { return item->objectName() != "UI_Shop_OfferItem"; });
         return all[place];
     };
-    const auto shown = [&](int place) { // what can be seen of one, beside the currencies
+    const auto shown = [&](int place) { // how many goods of an offer are in sight, beside the currencies
         return std::ranges::count_if(findItem(offer(place), "goods")->childItems(), &QQuickItem::isVisible);
     };
     picture("offers");

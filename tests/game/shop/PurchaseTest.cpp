@@ -1,6 +1,7 @@
-// Plays the phone's store and its player at random, with all that can go wrong between them. The player begins as a guest, has
-// two phones and maybe two accounts, and days go by. Between purchases he watches adverts, reads messages and invites friends.
-// At the end the books of both must agree to the coin: what was paid for or earned was given, once.
+// Plays the phone's store and its player at random, with all that can go wrong between them. The player begins as a
+// guest, has two phones and maybe two accounts, and days go by. Between purchases the player watches adverts, reads
+// messages and invites friends. At the end the books of both must agree to the coin: what was paid for or earned was
+// given, once.
 #include "app/savegame/PlayerFirestoreData.h"
 #include "base/TimeManager.h"
 #include "engine/data/Store.h"
@@ -40,7 +41,8 @@ struct Purchases : PhoneGameTest {
     void plugIn() override
     {
         PhoneGameTest::plugIn();
-        Currencies::Instance().isPassPaid = [] { return false; }; // or energy would grow while he counts it
+        // With the pass, energy would grow while the test counts it.
+        Currencies::Instance().isPassPaid = [] { return false; };
     }
     void begin() override
     {
@@ -52,7 +54,7 @@ struct Purchases : PhoneGameTest {
                     route.delivered = [i, deliver = route.delivered](auto& pack) {
                         const int before = tickets()[i]->IsBought() ? endOf(i) : today();
                         deliver(pack);
-                        const int more = endOf(i) - before; // also what was left of one that ran out unseen
+                        const int more = endOf(i) - before; // includes what was left of a ticket that ran out unseen
                         count("days of tickets", std::min(more, tickets()[i]->Days()));
                         SaveUtils::SetInt(ends[i], endOf(i));
                     };
@@ -88,7 +90,7 @@ struct Purchases : PhoneGameTest {
     Phone::Values otherPhone;
     InviteSystem::Notices friendsOfOther;
 
-    // The cloud has a copy of each account's game, which may be an old one. These do as CloudSystem does.
+    // The cloud has a copy of each account's game, which may be an old one. These functions do what CloudSystem does.
     void upload()
     {
         if (phone.account.isEmpty())
@@ -129,7 +131,7 @@ struct Purchases : PhoneGameTest {
         QList<PayPackDefinition> all = PayPackDefinition::Definitions();
         all << PayPackDefinition { "basket", "68", { { "Desserts_2", 3 }, { "coins", 7 } } }
             << PayPackDefinition { "Fund:2", "51", { { "gems", 5 } } }
-            << PayPackDefinition { "Fund:3", "52" }; // no more than its route
+            << PayPackDefinition { "Fund:3", "52" }; // a purchase of nothing but its route
         return all;
     }
     // What is on offer now, as the screens show it.
@@ -164,7 +166,7 @@ struct Purchases : PhoneGameTest {
     }
     void tapOn(const PayPackDefinition& pack)
     {
-        constexpr int groups = 4; // who pays for one twice gets another, as long as there is one
+        constexpr int groups = 4; // paying twice for a group gives the next one, as long as there is one
         if (isOfFund(pack) && std::ranges::count_if(phone.orders, isOfFund, &Phone::Order::pack) == groups)
             return;
         phone.asked = pack;
@@ -180,7 +182,7 @@ struct Purchases : PhoneGameTest {
         return { &both.LevelFund(), &both.CheckPointFund() };
     }
 
-    // ---- What he earns. Messages and recommended games hold "gifts" of one thing each.
+    // ---- What the player earns. Messages and recommended games hold "gifts" of one thing each.
 
     void sendMessage(int id)
     {
@@ -194,7 +196,7 @@ struct Purchases : PhoneGameTest {
     }
     void readMessage(bool closes)
     {
-        loop().run(1, 1); // the next one has its turn
+        loop().run(1, 1); // the next message has its turn
         auto& messages = InAppMessageSystem::Instance();
         if (!messages.CurrentPackData() || !phone.film.isEmpty()) // nobody can touch what lies under an advert
             return;
@@ -214,11 +216,11 @@ struct Purchases : PhoneGameTest {
         else if (isFree && !closes)
             take();
         if (closes) {
-            count("gifts", isFree && !message.Lasts()); // a tap beside it takes it, too
+            count("gifts", isFree && !message.Lasts()); // closing a free message takes its gift, too
             messages.SetPackHide(message.id);
         }
     }
-    void visitGame() // that was recommended, if it is installed
+    void visitGame() // a recommended game, which pays if it is installed
     {
         auto& games = Activity_CrossPromotion::Instance();
         const bool isThanked = games.TryClaimRewards();
@@ -246,7 +248,7 @@ struct Purchases : PhoneGameTest {
         phone.callback("onVideoAdClosed", film);
     }
 
-    // What waits to be taken, beside what is in a pack.
+    // Takes what waits in the growth funds, and the day's prizes of the tickets.
     static void collectAll()
     {
         auto& both = GrowthFundManager::Instance();
@@ -268,7 +270,7 @@ struct Purchases : PhoneGameTest {
     static constexpr const char* const* ends = counts + 2;
     static void count(const char* what, int more = 1) { SaveUtils::SetInt(what, SaveUtils::GetInt(what) + more); }
 
-    // Without what is marked as taken: whoever claims it gets it, once.
+    // All that the player has, less the prizes that were claimed: so a claim that is paid once changes nothing here.
     static Goods owned()
     {
         Goods all = PhoneGameTest::owned();
@@ -279,7 +281,7 @@ struct Purchases : PhoneGameTest {
         for (int i = 0; i < 2; ++i) {
             all.Add(tickets()[i]->DailyRewardList(), -SaveUtils::GetInt(counts[i]));
             if (const int end = SaveUtils::GetInt(ends[i]))
-                all["days of tickets"] += std::min(0, endOf(i) - end); // it must last, and may begin anew
+                all["days of tickets"] += std::min(0, endOf(i) - end); // a ticket may begin anew, but not end earlier
         }
         for (const auto* fund : funds()) {
             for (const auto& group : fund->Groups())
@@ -290,18 +292,18 @@ struct Purchases : PhoneGameTest {
                         all.Add(step.rewards[side], -1);
         }
         all.Add(ofTailor());
-        all["gems"] -= SaveUtils::GetInt("more gems in the jar"); // than when he asked for it
+        all["gems"] -= SaveUtils::GetInt("more gems in the jar"); // the jar has filled since it was ordered
         all["energy"] -= SaveUtils::GetInt("more energy in the jar");
-        all.remove("Coins_2"); // of the day's event, to who has missed it
+        all.remove("Coins_2"); // given to who has missed the day's event
         return all;
     }
-    static Rewards ofTailor() // what VIPs have there: this player never claims any of it
+    static Rewards ofTailor() // what VIPs get at the tailor's: this player never claims any of it
     {
         const auto& signIn = SignInSystem::Instance();
         const Json saved = Json::parse(signIn.GetSaveDataToFirestore().toQString().toUtf8());
         const auto left = Quelto::JsonUtil::Deserialize<QStringList>(saved["lostRewardList"].toQString());
         Rewards all = signIn.IsVip() ? signIn.VipPack().LaterItems : Rewards();
-        for (int i = 1; i < left.size(); i += 2) // the others are for everybody
+        for (int i = 1; i < left.size(); i += 2) // every other entry is for everybody
             all << RewardText::ParseList(left[i]);
         return countable(all);
     }
@@ -324,7 +326,7 @@ struct Purchases : PhoneGameTest {
         return all;
     }
 
-    // Each offer is sold once. Whatever comes late, or twice, takes no other one away.
+    // Each offer is sold once. What comes late, or twice, takes no other offer away.
     void expectSoldOut(const PayPackDefinition& sold, const QList<PayPackDefinition>& before)
     {
         const auto offerOf = [](const PayPackDefinition& pack) { // any part of the bundle closes all of it
@@ -332,14 +334,14 @@ struct Purchases : PhoneGameTest {
         };
         const auto now = offers();
         for (const auto& offer : before)
-            if (!isOfFund(offer) && offer.SaveID != "SignInVipBuy") { // of these there is another next week
+            if (!isOfFund(offer) && offer.SaveID != "SignInVipBuy") { // next week there is another one of these
                 const bool isThere = std::ranges::count(now, offer.SaveID, &PayPackDefinition::SaveID);
                 EXPECT_EQ(isThere, offerOf(offer) != offerOf(sold))
                     << offer.SaveID.toStdString() << " after " << sold.SaveID.toStdString();
             }
     }
 
-    InviteSystem::Notices friends; // who were invited from this phone
+    InviteSystem::Notices friends; // friends who were invited from this phone
     std::function<bool()> routeFails = [] { return false; };
 };
 
@@ -352,7 +354,7 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
     std::mt19937 dice(GetParam());
     const auto below = [&](int end) { return int(dice() % end); };
     const auto oneIn = [&](int n) { return !below(n); };
-    phone.pays = [&] { return !oneIn(5); }; // else it is cancelled, or fails
+    phone.pays = [&] { return !oneIn(5); }; // one purchase in five is cancelled, or fails
     phone.hears = [&] { return !oneIn(10); };
     routeFails = [&] { return oneIn(20); };
 
@@ -376,15 +378,15 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
         R"(1|{"saveid":"Gems6","payid":"6","cost":0.99,"rewarditems":[{"name":"gems","num":4000}]}|x4)",
         R"(6|{"saveid":"","payid":"6","rewarditems":[{"name":"gems","num":4000}]}|x5)" };
 
-    const bool isOnePlayer = GetParam() % 2; // then one store may deliver to both phones
+    const bool isOnePlayer = GetParam() % 2; // true: one store may deliver to both phones
     const QStringList accounts = isOnePlayer ? QStringList { "Mia" } : QStringList { "Mia", "Ben" };
     const Goods atFirst = owned();
     for (const auto& account : accounts)
         cloud[account] = game();
     QList<PayPackDefinition> onScreen;
-    bool isStoreShut = false; // what was paid comes weeks later
+    bool isStoreShut = false; // true: what was paid comes weeks later
     while (phone.orders.size() < 100) {
-        if (oneIn(2)) // else he still looks at the same screen, maybe since yesterday
+        if (oneIn(2)) // the other half still looks at the same screen, maybe since yesterday
             onScreen = oneIn(2) ? offers() : alwaysThere();
         for (int i = below(5); i > 0 && !onScreen.isEmpty(); --i)
             tapOn(onScreen[below(int(onScreen.size()))]);
@@ -402,7 +404,7 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
             UISystem::Instance().HideAllUI();
         if (oneIn(6))
             passDays(oneIn(2) ? 1 : below(10));
-        if (oneIn(4)) // as if he had spent so much
+        if (oneIn(4)) // as if the player had spent so much
             Currencies::Instance().spent(oneIn(2) ? CurrencyID::Gems : CurrencyID::Energy, below(900));
         if (oneIn(8))
             GiftPackageManager::Instance().CompleteTaskGift(3 + below(50));
@@ -418,13 +420,13 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
             visitGame();
         if (oneIn(3))
             whileItIsWet([&] { endFilm(FilmEnd(below(filmEnds))); });
-        if (oneIn(10) && phone.film.isEmpty()) // one that the phone didn't have
+        if (oneIn(10) && phone.film.isEmpty()) // asks for one that the phone didn't have
             AdRetry::Instance().Watch({});
         if (oneIn(20))
             friends[QString::number(friends.size() + friendsOfOther.size())] = R"({"name":"energy","num":50})";
         if (oneIn(20))
             InviteSystem::Instance().GetReward(friends);
-        if (oneIn(20)) // until then it waits
+        if (oneIn(20)) // the free half of a purchase may wait for long
             OneAddOneGiftManager::Instance().GetFreeReward();
         if (oneIn(8))
             GrowthFundManager::Instance().SettlePastGroups();
@@ -443,7 +445,7 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
     phone.isFull = false;
     phone.hears = [] { return true; };
     routeFails = [] { return false; };
-    for (int i = 0; i < 3; ++i) { // back on the first phone nothing new may come of it
+    for (int i = 0; i < 3; ++i) { // a second round on the first phone brings nothing new
         for (const auto& account : accounts) {
             takeCopyOf(account);
             while (!phone.underway.isEmpty())
@@ -457,7 +459,7 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
     }
     Goods given, paid;
     for (const auto& account : accounts) {
-        takeCopyOf(account); // and is given what still lay in a popup
+        takeCopyOf(account); // the restart gives what still lay in a popup
         given += owned();
         paid += atFirst;
     }

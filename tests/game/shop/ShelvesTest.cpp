@@ -25,7 +25,8 @@ struct Shelves : BoardTest {
         return fromText("UiBackdrop { width: 1080; height: 4320; color: UiPalette.sand; foot: UiPalette.sandFoot\n"
                         "Column { x: 20; y: 30; spacing: 36 } }");
     }
-    ShopShelf* put(QQuickItem* page, const char* name, bool isForCoins = false) // it follows the shop, as in the game
+    // The shelf follows the shop, as in the game.
+    ShopShelf* put(QQuickItem* page, const char* name, bool isForCoins = false)
     {
         auto* shelf = qobject_cast<ShopShelf*>(catalogue().make(name, page->childItems()[0]));
         if (auto* money = qobject_cast<UI_Shop_GemsOrCoins*>(shelf))
@@ -44,7 +45,7 @@ struct Shelves : BoardTest {
                 return shelf->Cells()[i];
         return nullptr;
     }
-    static int bag() // how much is in it
+    static int bag() // how many things are in the bag
     {
         int all = 0;
         for (const auto& reward : RewardBoxManager::Instance().ItemsToShow(MergeLevelType::mainLine))
@@ -133,7 +134,7 @@ TEST_F(Shelves, ForFiveGemsThereIsSomethingElse)
     auto* shelf = openShelf<RenewableShelf>("UI_Shop_MainLineTask");
     const auto before = shop().GetMainLineTaskList();
     for (int i = 0; i < 8; ++i, run(.1))
-        click(shelf->btn_Refresh); // who taps on and on wants it once
+        click(shelf->btn_Refresh); // taps that go on renew the goods once
     EXPECT_EQ(wallet.Gems(), 995);
     EXPECT_NE(shop().GetMainLineTaskList(), before);
     wallet.Spend(CurrencyID::Gems, 995, "test");
@@ -223,7 +224,7 @@ TEST_F(Shelves, AnExpeditionHasGoodsOfItsOwn)
     EXPECT_EQ(wallet.Gems(), gems - 5);
     EXPECT_TRUE(lies("LoveHeart_5") && lies("MagicWand") && !lies("LagoonOtter_1"));
     click(shelf->btn_watchAD);
-    MergeLevelManager::Instance().ChangeMergeLevelByLevelType(MergeLevelType::mainLine); // he leaves meanwhile
+    MergeLevelManager::Instance().ChangeMergeLevelByLevelType(MergeLevelType::mainLine); // the player leaves meanwhile
     run(3);
     MergeLevelManager::Instance().ChangeMergeLevelByLevelType(MergeLevelType::dungeon2);
     EXPECT_TRUE(lies("LagoonOtter_1"));

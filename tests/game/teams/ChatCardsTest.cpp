@@ -14,7 +14,7 @@ struct ChatCards : CardPhoneTest {
         album().AddCardByNameAndCount("Season1_Town_2", 2);
     }
     struct Cell {
-        QString bar, button; // no button: empty, or in brackets, because it does nothing
+        QString bar, button; // button: empty if there is none, in brackets if it does nothing
         CardFace::Side side;
         bool operator==(const Cell&) const = default;
         friend void PrintTo(const Cell& cell, std::ostream* to)
@@ -62,7 +62,7 @@ TEST_F(ChatCards, OfferOnlyWhatCanBeDone)
     constexpr auto front = CardFace::Front, back = CardFace::Back;
     const std::tuple<ChatMessage, Cell> cases[] {
         { request("lily", "Season1_Town_2"), { "0/1", "Help", front } },
-        { request("lily", "Season1_Town_1"), { "0/1", "(Help)", front } }, // his only one
+        { request("lily", "Season1_Town_1"), { "0/1", "(Help)", front } }, // the player's only one
         { request("lily", "Season1_Town_3"), { "0/1", "(Help)", front } },
         { request("lily", "Season1_Town_2", { "max" }), { "1/1", "(Help)", front } },
         { request("lily", "Season9_Moon_2"), { "0/1", "(Help)", back } },

@@ -12,7 +12,7 @@ struct ChatList : OnlineGameTest {
         chat->setY(400);
         chat->setHeight(1000);
     }
-    double placeOf(const QString& id) const // on the canvas; 0: not in view
+    double placeOf(const QString& id) const // the message's place on the canvas; 0: not in view
     {
         const auto* cell = cellOf(id);
         return cell ? cell->mapToItem(stage().canvas, {}).y() : 0;
@@ -46,7 +46,7 @@ TEST_F(ChatList, LeavesAReaderInPlace)
     const double place = placeOf("0101");
     ASSERT_GT(place, 0);
     talk << Talk::Says("0202", "lily", "Who reads further up doesn't.") << Talk::Says("0203", "max", "Nor this.");
-    talk.remove(5, 3); // too old
+    talk.remove(5, 3); // messages that are too old
     talk.remove(140);
     chat->UpdateData(talk);
     EXPECT_EQ(placeOf("0101"), place);
@@ -57,7 +57,7 @@ TEST_F(ChatList, LeavesAReaderInPlace)
     chat->UpdateData(talk);
     run(1);
     scrollTo(97);
-    talk.removeLast(); // she has her energy
+    talk.removeLast(); // Lily has her energy, so the request goes
     chat->UpdateData(talk);
     run(1);
     EXPECT_GT(placeOf("0101"), 0) << "he has read that one already";
@@ -121,7 +121,7 @@ TEST_F(ChatList, WhateverIsWrittenFitsAsItStands)
         scrollTo(row);
         auto* cell = qobject_cast<ItemMessage*>(chat->scroller->cellOf(row));
         ASSERT_TRUE(cell) << row;
-        const auto kept = cell->childItems(); // also those that it doesn't need now
+        const auto kept = cell->childItems(); // also messages that the cell doesn't need now
         const auto shown = std::ranges::find_if(kept, &QQuickItem::isVisible);
         ASSERT_NE(shown, kept.end()) << row;
         auto* message = qobject_cast<ItemChatMsg_Text*>(*shown);

@@ -34,7 +34,7 @@ TEST_F(ClubHouse, TheCatSleepsUntilSomebodySpeaks)
 {
     EXPECT_TRUE(house->quiet->isVisible());
     picture("club-quiet");
-    click(house->btnSubmit); // nothing to say
+    click(house->btnSubmit); // nothing is written yet
     run(1);
     house->inputMessage->SetText("Who took the other ladder?");
     click(house->btnSubmit);

@@ -1,4 +1,4 @@
-// The game of one member, in a program of its own, for TwoMembersTest: it hears what to do on standard input, a line each.
+// The game of one member for TwoMembersTest, in a program of its own. Commands come on standard input, a line each.
 #include "engine/run/Loop.h"
 #include "engine/run/Random.h"
 #include "game/cards/module/CollectCardSystem.h"
@@ -16,7 +16,7 @@
 #include <QUuid>
 #include <iostream>
 
-// Many an order goes by who is who, so the same game needs the same names. Qt's own is never called in this program.
+// Much is sorted by ids, so the same game needs the same ids. In this program, Qt's own function is never called.
 static std::mt19937_64& names()
 {
     static std::mt19937_64 source;
@@ -29,12 +29,12 @@ QUuid QUuid::createUuid()
         uchar(b >> 32), uchar(b >> 40), uchar(b >> 48), uchar(b >> 56) };
 }
 
-// What the game saves lies in memory, all else is the desktop's own phone. It may die in the middle of a frame: then nothing
-// that the game still wants gets through.
+// What the game saves lies in memory, all else is the desktop's own phone. The phone may die in the middle of a frame:
+// from then on nothing that the game calls gets through.
 struct OnlinePhone : NativeSide {
     OnlinePhone(Phone& saves, const QString& folder, const QString& cloud) : saves(saves), rest(folder, cloud)
     {
-        rest.store.set("was here", "1"); // or it takes this for a saved game that is lost
+        rest.store.set("was here", "1"); // without this the phone would take the saved game for lost
         rest.callback = [this](const QString& name, const QString& text) {
             if (callsLeft && callback)
                 callback(name, text);
@@ -56,7 +56,7 @@ struct OnlinePhone : NativeSide {
 
     Phone& saves;
     LocalNative rest;
-    qint64 callsLeft = -1; // until it dies; below 0: it lives
+    qint64 callsLeft = -1; // calls until the phone dies; below 0: it lives
 };
 
 struct TeamMember : PhoneGameTest {
@@ -64,8 +64,9 @@ struct TeamMember : PhoneGameTest {
     static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
     std::optional<OnlinePhone> online;
     QString folder, cloudFolder, town;
-    Json way = "succeed", calls = Json::Object(); // how the cloud answers, and what it answers otherwise
-    Json tapped = Json::Array();                  // when the player wanted to found a team, by the server's clock
+    // `way`: how the cloud answers; `calls`: the functions that are answered otherwise.
+    Json way = "succeed", calls = Json::Object();
+    Json tapped = Json::Array(); // when the player wanted to found a team, by the server's clock
     int starts = 0;
 
     ~TeamMember() override
@@ -242,7 +243,7 @@ TEST_F(TeamMember, DISABLED_Plays)
             const int which = int(told[3].toInt());
             names().seed(which);
             town = which % 4 < 2 ? "alive" : "none";
-            setClocks(clocks().server.now() + which % 2 * 40'000); // no two are the same
+            setClocks(clocks().server.now() + which % 2 * 40'000); // the two phones' clocks differ
             phone.Offer({ "collectCardReward", "collectCardShop" });
             phone.onOffer["collectCard"]
                 = R"([{"season": "Season1", "startTime": "2026-03-01Z", "lastDay": 42, "cycle": 0, "startLevel": 10}])";
@@ -251,13 +252,13 @@ TEST_F(TeamMember, DISABLED_Plays)
                 if (i % 2 == which % 2)
                     album().AddCardByNameAndCount(cardOf(i), 5);
             Currencies::Instance().Add(CurrencyID::Gems, 2000, "test");
-            Currencies::Instance().Add(CurrencyID::Energy, 1000, "test"); // none grows by itself then
+            Currencies::Instance().Add(CurrencyID::Energy, 1000, "test"); // so much that none grows by itself
             phone.SyncSaves();
         } else if (what == "pass")
             pass(how.toDouble());
         else if (what == "cloud")
             setWay(how, told[2]);
-        else if (what == "die") // after so many calls
+        else if (what == "die") // the phone dies after so many calls
             online->callsLeft = how.toInt();
         else if (what == "restart")
             restart(how.toText() == "safe" ? phone.safe : phone.landed);

@@ -23,7 +23,7 @@ inline ChatMessage Says(const QString& id, const QString& who, const QString& wo
     return message;
 }
 
-// One message of each kind by him.
+// One message of each kind, all by the same member.
 inline QList<ChatMessage> OfEachKind(const QString& who)
 {
     const auto text = By<ChatMsg_Text>(who, who + "1");
@@ -41,7 +41,7 @@ inline QList<ChatMessage> OfEachKind(const QString& who)
     return { By<ChatMsg_Join>(who, who + "0"), text, energy, wish, gift, parcel, By<ChatMsg_Leave>(who, who + "6") };
 }
 
-// Much of what is said, from "0001" on.
+// A long talk with all kinds of messages, whose ids begin with "0001".
 inline QList<ChatMessage> Of(int count)
 {
     QList<ChatMessage> all;

@@ -61,7 +61,7 @@ struct TeamClaims : OnlineGameTest {
         run(1);
         EXPECT_TRUE(teams().isInitSucess);
     }
-    void startAgain() // from then on all calls are answered
+    void startAgain() // the new game gets all its answers
     {
         restart();
         goOnline();
@@ -84,7 +84,7 @@ struct TeamClaims : OnlineGameTest {
     }
     static QString text(const Json& json) { return QString::fromStdString(json.write()); }
 
-    template <class Message> std::shared_ptr<const Message> last() const // of that kind in the chat
+    template <class Message> std::shared_ptr<const Message> last() const // the latest message of this kind in the chat
     {
         std::shared_ptr<const Message> found = std::make_shared<Message>();
         for (const auto& message : teams().GetLeagueChatData())
@@ -244,7 +244,7 @@ TEST_F(TeamClaims, AGiftHasLeftOnceTheTeamHasIt)
     run(61);
     EXPECT_EQ(album.Spare("Cat"), 2) << "it was never sent";
 
-    answers("listen", "silent"); // it leaves, but nobody tells
+    answers("listen", "silent"); // the gift leaves, but the player's phone doesn't hear it
     teams().SendCardToLeague("Cat");
     run(1);
     EXPECT_EQ(album.Count("Cat"), 3);
@@ -408,14 +408,14 @@ TEST_F(TeamClaims, HelpThatTheLastPlayerHasNotHeardOfWaitsInTheNextHouse)
     EXPECT_EQ(teams().chatMsgProfileCores().size(), 1);
 }
 
-// What he has must be what the chat says that he was given and gave away: the server alone writes that.
+// The player's purse and cards must agree with the chat, where only the server writes who gave and who took.
 struct RandomMember : TeamClaims {
     RandomMember()
     {
         album.Set("Tea", 20);
         album.Set("Cat", 20);
     }
-    void look() // the chat forgets its oldest messages
+    void look() // reads the chat, which forgets its oldest messages
     {
         m_chat = phone().cloud.Get("chats", "chats/" + team);
         for (const auto& [id, message] : m_chat.object())
@@ -461,7 +461,7 @@ struct RandomMember : TeamClaims {
         case 2:
             return say({ { "type", "share" }, { "share_item", card } }, 0);
         case 3:
-        case 4: // Ann helps, takes what he gives away, and fetches what he gave
+        case 4: // Ann helps, takes what the player gives away, and fetches what the player gave
             for (const auto& [id, message] : m_chat.object())
                 for (const char* function : { "league-helps_add", "league-share_claim", "league-helps_claim" })
                     ask(function, { { "message_id", id } });
@@ -500,7 +500,7 @@ struct RandomMember : TeamClaims {
 
     const int m_coins = coins();
     Json m_chat;
-    std::map<std::string, Json> m_said; // with what it has forgotten
+    std::map<std::string, Json> m_said; // all messages, with those that the chat has forgotten
 };
 
 TEST_F(RandomMember, HasWhatWasGivenAndNoMore)
@@ -563,7 +563,7 @@ TEST_F(TeamClaims, APhoneWhoseClockIsWrongTakesPart)
     for (const int hours : { 30, -30 }) {
         SCOPED_TRACE(hours);
         restart();
-        clocks().server.release(); // then the game goes by the phone's
+        clocks().server.release(); // without the server's clock, the game goes by the phone's
         clocks().device.set(QDateTime::currentMSecsSinceEpoch() + hours * 3'600'000);
         goOnline();
         begin();
@@ -581,7 +581,7 @@ TEST_F(TeamClaims, NothingChangesUntilTheServerAnswers)
     int told = 0;
     teams().MessageCallBackEvent.listen(nullptr, [&](auto&) { ++told; });
     answers("league-init", "silent");
-    teams().InitLeagueManager(); // another level is done
+    teams().InitLeagueManager(); // as after another level
     run(1);
     EXPECT_TRUE(teams().IsInLeague() && teams().leagueData);
     say({ { "type", "text" }, { "content", "Hello" } });
@@ -674,7 +674,7 @@ TEST_F(TeamClaims, AnotherAccountKnowsNothingOfTheTeam)
     say({ { "type", "helps" } });
     const auto request = last<ChatMsg_Helps>();
     ASSERT_TRUE(request->CanHelp());
-    SaveUtils::SetString("LOCAL_DATA_FIREBASE_ID", "somebody"); // whose game is this?
+    SaveUtils::SetString("LOCAL_DATA_FIREBASE_ID", "somebody"); // now the game is another account's
     const int before = coins();
     teams().HelpOthers(*request, {});
     run(1);

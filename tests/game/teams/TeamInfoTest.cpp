@@ -91,7 +91,7 @@ TEST_F(TeamInfo, OffersWhatThePlayerMayDo)
     for (const auto& [members, from, door, says, isOpen] : {
              Case { 18, level, "", "Join", true }, Case { 18, level + 1, "", "21", false },
              Case { 18, 0, "here", "Asked", false }, Case { 18, 0, "elsewhere", "Join", false },
-             Case { 50, 0, "", "Join", true }, // a tap tells
+             Case { 50, 0, "", "Join", true }, // the team is full, which only a tap tells
          }) {
         team = full(team, members);
         team.LimitCount = from;
@@ -110,7 +110,7 @@ TEST_F(TeamInfo, TheLeaderIsAskedAboutTheTappedMember)
 {
     teams().leagueData = full(*teams().leagueData, 18);
     show(*teams().leagueData);
-    click(row(2)); // anywhere on it
+    click(row(2)); // anywhere on the member
     run(.5);
     EXPECT_TRUE(view->goTip->isVisible());
     picture("team-leader");
@@ -118,7 +118,7 @@ TEST_F(TeamInfo, TheLeaderIsAskedAboutTheTappedMember)
     run(.5);
     EXPECT_FALSE(view->goTip->isVisible()) << "a tap beside it only closes it";
 
-    for (const int index : { 1, 14, 16 }) { // wherever that is
+    for (const int index : { 1, 14, 16 }) { // wherever the member stands in the list
         view->memberScroll->jump(std::max(0, index - 2));
         const QString name = row(index)->txtMemberName->text();
         click(row(index)->btnTip);
@@ -133,7 +133,7 @@ TEST_F(TeamInfo, TheLeaderIsAskedAboutTheTappedMember)
             question->Close();
             run(1);
         }
-        click(row(index)->btnTip); // it lies under the bubble's veil
+        click(row(index)->btnTip); // the button lies under the bubble's veil
         run(.5);
         EXPECT_FALSE(view->goTip->isVisible());
     }
@@ -144,7 +144,7 @@ TEST_F(TeamInfo, AQuestionStaysUntilTheServerAgrees)
     const auto answers = [this](const char* way) {
         phone().settings.Set("cloudCalls", Json::Object { { "league-leave", way } });
     };
-    teams().isOnTeamPage = true; // where a veil lies over it meanwhile
+    teams().isOnTeamPage = true; // on the team page, a panel covers the screen meanwhile
     UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_LeagueLeave", UIShowLayer::Popup));
     run(1);
     const QPointer question = opened<LeagueQuestion>("UIPanel_LeagueLeave");
@@ -174,7 +174,7 @@ TEST_F(TeamInfo, WhoLeadsNoMoreSeesItWhenRefused)
     run(1);
     EXPECT_TRUE(opened("UIPanel_LeagueMemberRequst"));
 
-    TeamStore server(phone().cloud); // which told him so, but he hasn't heard it
+    TeamStore server(phone().cloud); // another member leads by now, but this phone hasn't heard it
     const Json team = server.Team(teams().leagueData->LeagueID);
     server.PutTeam(
         With(With(team, "leader_uid", "other"), "join", Json::Array { Json::Object { { "uid", "guest" } } }));
@@ -293,7 +293,7 @@ TEST_F(TeamInfo, WhoLooksForATeamIsAskedForANameOnceADay)
         return bool(panel);
     };
     EXPECT_FALSE(asks());
-    PlayerData::Instance().SetPlayerName("PLAYER ONE"); // he has chosen that
+    PlayerData::Instance().SetPlayerName("PLAYER ONE"); // a name that the player has chosen
     EXPECT_FALSE(asks());
     PlayerData::Instance().SetPlayerName("Player_123456");
     EXPECT_TRUE(asks());

@@ -212,7 +212,7 @@ TEST_F(TeamChat, DropsWhatItCantUse)
              R"({"path":"chats/t2","_id":"1","type":"text","timestamp":"1"})", // of another team
              R"({"path":"chats/t1","_id":"1","type":"Text","timestamp":"1"})", // of no known kind
              R"({"path":"chats/t1","_id":"","type":"text","timestamp":"1"})",  // without its id
-             R"({"path":"chats/t1","_id":"1","type":"text","timestamp":""})",  // or its date
+             R"({"path":"chats/t1","_id":"1","type":"text","timestamp":""})",  // without its date
              R"({"path":"chats/t1","_id":"1","type":"helps","timestamp":"1","need_helps":"many"})",
              R"({"path":"chats/t1","_id":"1","type":"share","timestamp":"1","claimed":[1]})" })
         hear(message);

@@ -1,7 +1,8 @@
-// Two members of a team play at random, each in a program of his own. Their clouds answer late, twice, never or after a
-// restart, and their phones are killed in the middle of whatever they do. The cloud's records tell who helped and who took
-// something: at the end both purses and albums must agree with them, no team may have begun without a tap, and no help may
-// be lost with a team that ended. VANTOREL_SEED plays one game alone, and tells about it; VANTOREL_HOURS says how long.
+// Two members of a team play at random, each in a program of its own. Their clouds answer late, twice, never or after a
+// restart, and their phones are killed in the middle of whatever they do. The cloud's records tell who helped and who
+// took something: at the end both purses and albums must agree with them, no team may have begun without a tap, and no
+// help may be lost with a team that ended. VANTOREL_SEED plays one game alone, and tells about it; VANTOREL_HOURS says
+// how long.
 #include "native/TeamStore.h"
 #include "tests/support/Game.h"
 #include <QCoreApplication>
@@ -50,9 +51,9 @@ struct TwoMembers : testing::TestWithParam<int> {
     CloudStore cloud { cloudFolder.path() };
     const bool isWatched = qEnvironmentVariableIsSet("VANTOREL_SEED");
     std::mt19937 random { unsigned(GetParam()) };
-    Json starts[2];                          // what they began with
-    std::map<QString, Json> messages, teams; // by nameOf; as they were founded
-    QStringList pastChats;                   // that have been read
+    Json starts[2];                          // what both members began with
+    std::map<QString, Json> messages, teams; // messages by nameOf; teams as they were founded
+    QStringList pastChats;                   // past chats that were read already
 
     void SetUp() override // teams that end, and their chats, are kept as "past teams" and "past chats"
     {
@@ -69,7 +70,7 @@ struct TwoMembers : testing::TestWithParam<int> {
 
     int below(int end) { return int(random() % unsigned(end)); }
 
-    void look() // before anything may vanish
+    void look() // reads all teams and chats, before any of them may vanish
     {
         for (const char* kind : { "teams", "past teams" })
             for (const auto& team : cloud.Keys(kind))
@@ -103,7 +104,7 @@ struct TwoMembers : testing::TestWithParam<int> {
             : chat + '/' + message["_id"].toQString();
     }
 
-    void expectHelpIsThere() // what nobody has fetched
+    void expectHelpIsThere() // help that nobody has fetched must still be in the cloud
     {
         QStringList there;
         for (const auto& chat : cloud.Keys("chats"))
@@ -120,21 +121,22 @@ struct TwoMembers : testing::TestWithParam<int> {
         }
     }
 
-    static bool wasTapped(const Json& team, const Json& taps) // just before, since a tap waits for half a minute
+    // Whether the player has tapped just before the team began: a tap waits for half a minute.
+    static bool wasTapped(const Json& team, const Json& taps)
     {
         const qint64 founded = TeamStore::FoundedAt(team);
         return std::ranges::any_of(
             taps.array(), [&](const Json& tap) { return founded >= tap.toInt() && founded < tap.toInt() + 31'000; });
     }
 
-    Json books(const Json& start) // what he must have now
+    Json books(const Json& start) // what the member must have now
     {
         const auto& user = start["user"].toText();
         Json all = start;
         const auto add = [&](const char* what, int64_t count) { all.set(what, all[what].toInt() + count); };
         const auto addCard = [&](const Json& card, int64_t count) {
             Json cards = all["cards"];
-            if (const Json* copies = cards.find(card.toText())) // else it was forged
+            if (const Json* copies = cards.find(card.toText())) // a forged card is in no album
                 cards.set(card.toText(), copies->toInt() + count);
             all.set("cards", cards);
         };
@@ -209,7 +211,7 @@ TEST_P(TwoMembers, GetWhatWasGivenOnce)
         const auto deed = std::ranges::find_if(deeds, [&](auto& one) { return (chosen -= one.second) < 0; });
         tell(who, { deed->first, below(1000) });
         pass(below(3) ? below(40) / 20. : below(20));
-        if (!below(60)) { // they may ask again
+        if (!below(60)) { // after an hour members may ask again
             pass(3600);
             time -= 3600;
         }
