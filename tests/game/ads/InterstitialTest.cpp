@@ -69,7 +69,7 @@ TEST_F(InterstitialTest, TheyKeepTheirPauses)
     run(100);
     AdManager::Instance().PlayAd({}, ADTag::Energy, {});
     run(10);
-    EXPECT_EQ(comes(Interstitials::finishOrder, 95), 0) << "he has just watched one of his own will";
+    EXPECT_EQ(comes(Interstitials::finishOrder, 95), 0) << "the player has just chosen to watch one";
     EXPECT_EQ(comes(Interstitials::finishOrder, 105), 1);
     EXPECT_EQ(comes(Interstitials::finishLevel, 105), 1);
     EXPECT_EQ(comes(Interstitials::finishLevel), 0) << "this one has a longer pause";

@@ -55,7 +55,7 @@ TEST_F(AlbumInPlay, ItOpensWithItsLevel)
     againAt(album().EndTime().addSecs(1));
     EXPECT_FALSE(album().IsRunning() || isOnHomePage() || isCounted() || packsOfTheDay());
     run(1);
-    EXPECT_TRUE(UISystem::Instance().TryGetUIOnlyOpen("UIPanel_LoginTip")) << "his cards went without a word";
+    EXPECT_TRUE(UISystem::Instance().TryGetUIOnlyOpen("UIPanel_LoginTip")) << "the cards went without a word";
 }
 
 TEST_F(AlbumInPlay, TheShopSellsCardsFromTheFirstDayOfASeason)

@@ -150,7 +150,7 @@ TEST_F(SignIn, VipGetsWhatTheDaysBeforeHaveToGive)
     EXPECT_EQ(outfits().GetNpcGetSkinList("Rozez"), QList<int>({ 0, 1 }));
 }
 
-TEST_F(SignIn, WhatAVipLeavesWaitsForHim)
+TEST_F(SignIn, WhatAVipLeavesIsKept)
 {
     buyVip();
     signIn().TryClaimReward(3); // day 3 hasn't come yet
@@ -315,7 +315,7 @@ TEST_F(SignIn, ADamagedTextCostsWhatIsDamaged)
         SaveUtils::SetString("saveKey_SignInData", saved);
         startAgain();
         EXPECT_EQ(signIn().curDay(), 1) << saved;
-        EXPECT_EQ(signIn().Prize().name, "gems") << saved << ": he has that outfit";
+        EXPECT_EQ(signIn().Prize().name, "gems") << saved << ": the player has that outfit";
         EXPECT_TRUE(signIn().TryClaimReward(1)) << saved;
         takePopups();
     }
@@ -372,7 +372,7 @@ TEST_F(SignIn, EachTimeSomebodyElseHasANewOutfit)
     winAll();
     EXPECT_EQ((QStringList { next(1), next(2), next(3), next(4) }), QStringList({ "B_1", "B_2", "C_1", "A_1" }));
     all.last().OpenTime = now.addSecs(-3600);
-    EXPECT_EQ(next(1), "C_5") << "he has it, but it is its day";
+    EXPECT_EQ(next(1), "C_5") << "the player has it, but it is its day";
     all = { { "A", 0 } };
     EXPECT_EQ(next(3), "Rozez_1");
 }

@@ -136,14 +136,14 @@ TEST_F(Tailor, WhatWasLeftComesOnce)
     click(findItem(stage().canvas, "UIPanel_ShowRewards/collect"));
     run(3);
     auto* panel = UISystem::Instance().IsFirstUI<UIPanel_SignIn>("UIPanel_SignIn");
-    ASSERT_TRUE(panel) << "he comes back to it";
+    ASSERT_TRUE(panel) << "the player comes back to it";
     EXPECT_EQ(answers(panel), "collect handle handle handle handle handle handle");
     panel->Close();
     run(1);
     EXPECT_TRUE(show<UIPanel_SignIn>("UIPanel_SignIn"));
 }
 
-TEST_F(Tailor, TheWardrobeShowsWhatIsHisAndWhatHeCanWin)
+TEST_F(Tailor, TheWardrobeShowsWhatIsOwnedAndWhatCanBeWon)
 {
     const struct {
         const char *worn, *owned, *thisWeek;
@@ -177,7 +177,7 @@ TEST_F(Tailor, TheWardrobeShowsWhatIsHisAndWhatHeCanWin)
     }
 }
 
-TEST_F(Tailor, WhoChoosesInAHurryDressesWhomHeSees)
+TEST_F(Tailor, WhoChoosesInAHurryDressesWhoIsInSight)
 {
     outfits().TryAddNewSkin("Lily", 1);
     outfits().TryAddNewSkin("George", 1);

@@ -125,7 +125,7 @@ TEST_F(BoardPanelTest, TheStripLeadsToWhatCanBeServed)
     bringLastWhileLookingAt(200);
     press(centerOf(strip));
     run(1);
-    EXPECT_EQ(strip->property("contentX").toDouble(), 200) << "he holds it";
+    EXPECT_EQ(strip->property("contentX").toDouble(), 200) << "a finger holds it";
     release(centerOf(strip));
 }
 
@@ -638,7 +638,7 @@ TEST_F(BoardPanelTest, AHandPointsAtAForgottenBagOnce)
     const QRectF hand = TutorControl::PlaceOf(panel->spawnTipAnim);
     EXPECT_FALSE(hand.intersects(TutorControl::PlaceOf(panel->btn_OpenStore))) << "it hides the storage";
     const auto* row = panel->grid_Store->parentItem()->parentItem();
-    EXPECT_LE(row->property("contentWidth").toDouble(), row->width()) << "a newcomer sees all of his places";
+    EXPECT_LE(row->property("contentWidth").toDouble(), row->width()) << "a newcomer sees all places";
     run(5);
     EXPECT_FALSE(panel->spawnTipAnim->isVisible());
 }

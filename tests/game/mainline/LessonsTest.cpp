@@ -282,11 +282,11 @@ TEST_F(LessonsTest, ThatOnlyPointLeaveTheBoardFree)
     drag(controller->CanvasCenterOf({ 3, 4 }), controller->CanvasCenterOf({ 5, 4 }));
     run(1);
     EXPECT_EQ(board().ItemAt({ 5, 4 })->PrefabName(), "Desserts_5");
-    EXPECT_EQ(speech(), "over") << "he is busy with something else";
+    EXPECT_EQ(speech(), "over") << "the player is busy with something else";
     EXPECT_TRUE(UI_TutorManager::IsKnown("YurnGetReward"));
 }
 
-TEST_F(LessonsTest, ThatOnlyPointAreOverWhenHeOpensSomethingElse)
+TEST_F(LessonsTest, ThatOnlyPointAreOverWhenSomethingElseOpens)
 {
     UI_TutorManager::SetKnown("YurnGuide");
     RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Candy_4", 1 });

@@ -203,7 +203,7 @@ TEST_F(OrdersTest, TheCloudCopyIsWhatWasPlayed)
     EXPECT_EQ(line().GetSaveDataToFirestore(), copy);
 }
 
-TEST_F(OrdersTest, WhoPlayedBeforeThingsOpenedOneByOneKeepsWhatHeHad)
+TEST_F(OrdersTest, WhoPlayedBeforeThingsOpenedOneByOneLosesNothing)
 {
     const auto opened
         = [] { return std::pair(Openings::Instance().Has("dungeon1", 11), Openings::Instance().Has("dungeon2", 17)); };

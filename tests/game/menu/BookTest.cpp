@@ -70,7 +70,7 @@ TEST_F(BookTest, ADamagedRecordCostsNoOther)
 }
 
 // Who has played for weeks finds much in the new book, and a few gifts.
-TEST_F(BookTest, SomebodyWhoHasPlayedBeforeFindsWhatHeHad)
+TEST_F(BookTest, SomebodyWhoHasPlayedBeforeFindsWhatWasThere)
 {
     EXPECT_EQ(gifts(), 0) << "a new player has had nothing";
     SaveUtils::SetString("GoalsTask", R"({"curLevelIndex":12,"finalTaskId":"12_final","leftTaskIdList":["12_1"]})");

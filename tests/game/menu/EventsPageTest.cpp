@@ -98,7 +98,7 @@ TEST_F(EventsPage, AStallLeadsToItsBoard)
     run(3);
     click(findItem(panels().TryGetUI("UIPanel_ShowRewards"), "collect"));
     run(8);
-    EXPECT_TRUE(panels().IsOnlyShowMainMenuUI()) << "at home nobody wants anything of him now";
+    EXPECT_TRUE(panels().IsOnlyShowMainMenuUI()) << "at home nobody wants anything now";
 }
 
 TEST_F(EventsPage, ExpeditionsOpenAsTheTownGrowsAndGoOnceTheyAreDone)
@@ -124,7 +124,7 @@ TEST_F(EventsPage, ExpeditionsOpenAsTheTownGrowsAndGoOnceTheyAreDone)
     MergeLevelManager::Instance().Find(L::dungeon1)->storePackList.insert(MergeItemData::Create("Candy_2"));
     ASSERT_TRUE(DungeonSystem::Instance().HandIn(L::dungeon1, 0));
     comeHome();
-    EXPECT_EQ(expeditions().value(0), "Old Quarry") << "he sees it go";
+    EXPECT_EQ(expeditions().value(0), "Old Quarry") << "the player sees it go";
     picture("events-expedition-done");
     run(5);
     EXPECT_EQ(expeditions(), (QStringList { "Heart Lagoon: Opens at level 8" }));
@@ -260,7 +260,7 @@ TEST_F(EventsPage, AMissedDayIsConsoledOnceHoweverItsPanelGoes)
     }
 }
 
-TEST_F(EventsPage, WhoHadItAllButForgotToHandInGetsHisGifts)
+TEST_F(EventsPage, WhoHadItAllButForgotToHandInGetsTheGifts)
 {
     const auto dotAtHome
         = [] { return std::ranges::find(HomeFeature::All(), QString("dailyEvent"), &HomeFeature::name)->news(); };

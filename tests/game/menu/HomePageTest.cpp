@@ -328,7 +328,7 @@ TEST_F(HomePage, TheLunchBoxHoldsBackOffersOnlyRightBeforeItComes)
     }
 }
 
-TEST_F(HomePage, WhoHasJustBegunIsOfferedNothingWhileHeCanPlay)
+TEST_F(HomePage, WhoHasJustBegunIsOfferedNothingWhileThereIsEnergy)
 {
     pace().heldUp -= 800;
     haveOffers();
@@ -363,7 +363,7 @@ TEST_F(HomePage, ADayToSignInForIsShownOnceARunAndNothingIsOfferedWithIt)
     }
 }
 
-TEST_F(HomePage, WhatHeIsOwedComesTwoAtATime)
+TEST_F(HomePage, WhatIsOwedComesTwoAtATime)
 {
     haveOffers();
     goToLevel(6);
@@ -442,7 +442,7 @@ TEST_F(HomePage, AMessageComesInACalmMomentAndAsksForMoneyOnlyAlone)
     EXPECT_TRUE(takeAway("UIPanel_CrossPromotion"));
 }
 
-TEST_F(HomePage, WhatHeHasLookedAtHimselfIsNotOfferedAgain)
+TEST_F(HomePage, WhatThePlayerHasLookedAtIsNotOfferedAgain)
 {
     haveOffers();
     for (const char* name : { "package", "newcomer", "tickets" }) {
@@ -509,7 +509,7 @@ TEST_F(HomePage, WhatALessonSaysLeavesWithThePageItIsAbout)
     EXPECT_TRUE(says->isVisible());
 }
 
-TEST_F(HomePage, WhoComesHomeIsGreetedBeforeAnybodyTeachesHim)
+TEST_F(HomePage, WhoComesHomeIsGreetedBeforeAnyLesson)
 {
     goToLevel(2);
     comeBack(.3);

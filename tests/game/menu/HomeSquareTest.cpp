@@ -58,7 +58,7 @@ TEST_F(HomeSquare, GrowsOnceOverTheOldPictureHoweverFarThePlayerIs)
         picture("home-square-grows");
         click(page()->btn_Start);
         run(.5);
-        EXPECT_TRUE(menu()) << "nobody taps away what he waits for";
+        EXPECT_TRUE(menu()) << "nobody taps away what is awaited";
 
         start(&SavedGameTest::kill);
         comeHome(.8);
@@ -70,7 +70,7 @@ TEST_F(HomeSquare, GrowsOnceOverTheOldPictureHoweverFarThePlayerIs)
     }
 }
 
-TEST_F(HomeSquare, NobodyIsToldOfTheMonthOnHisWayToTheBoard)
+TEST_F(HomeSquare, NobodyIsToldOfTheMonthOnTheWayToTheBoard)
 {
     for (comeHome(1.5); page()->skin->isVisible(); run(.1)) {}
     run(1.1);
@@ -80,7 +80,7 @@ TEST_F(HomeSquare, NobodyIsToldOfTheMonthOnHisWayToTheBoard)
 }
 
 // Without a network no month begins: a clock that shows a time before 1970 doesn't know the time.
-TEST_F(HomeSquare, GrowsWhenTheMonthIsKnownAtLastAndHeRests)
+TEST_F(HomeSquare, GrowsWhenTheMonthIsKnownAtLastAndThePlayerRests)
 {
     pass().SetSaveDataFromFirestore({});
     clocks().device.set(-1e12);
@@ -132,7 +132,7 @@ TEST_F(HomeSquare, OfANewMonthItSaysFirstOfAllWhyItIsBare)
     EXPECT_TRUE(isOpen("UIPanel_ShowRewards"));
 }
 
-TEST_F(HomeSquare, ANewPieceIsUnveiledBeforeHisEyes)
+TEST_F(HomeSquare, ANewPieceIsUnveiledBeforeThePlayersEyes)
 {
     meetSquare();
     auto& square = DressUpManager::Instance();
@@ -181,7 +181,7 @@ TEST_F(HomeSquare, StandsStillWhereItIsChosenInAPanel)
     EXPECT_TRUE(moves());
 }
 
-TEST_F(HomeSquare, WhoTapsOnAfterHisPieceStaysThere)
+TEST_F(HomeSquare, WhoTapsOnAfterThePieceStaysThere)
 {
     meetSquare();
     // As if the month had begun while the player was here: the square is still to grow.
@@ -207,7 +207,7 @@ TEST_F(HomeSquare, AsksHowTheGameIsOnceThePlayerHasSeenAPiece)
     unveil(1);
     menu()->pageView->SetCurrentPage(HVPageView::Shop);
     run(5);
-    EXPECT_FALSE(isOpen("UIPanel_Evaluate")) << "he has left before";
+    EXPECT_FALSE(isOpen("UIPanel_Evaluate")) << "the player has left before";
     for (const bool asks : { true, false }) {
         unveil(5);
         EXPECT_EQ(isOpen("UIPanel_Evaluate"), asks);

@@ -414,7 +414,7 @@ TEST_F(HomeTabs, AreWhereALessonLeadsOver)
     EXPECT_FALSE(lessons.IsTutoring());
     ASSERT_TRUE(lessons.RunTutorWithName("ShowPaper"));
     run(1);
-    EXPECT_FALSE(lessons.IsTutoring()) << "he is there already";
+    EXPECT_FALSE(lessons.IsTutoring()) << "the player is there already";
 
     HVPageView::SkipToPage(Home);
     ASSERT_TRUE(lessons.RunTutorWithName("ShowPaper"));

@@ -104,7 +104,7 @@ TEST_F(TeamPage, HasHousesToChooseFrom)
     picture("team-join");
 }
 
-TEST_F(TeamPage, TellsWhatCameOfHisKnocking)
+TEST_F(TeamPage, TellsWhatCameOfAskingToJoin)
 {
     connect();
     auto& player = *teams().leaguePlayerData;
@@ -135,7 +135,7 @@ TEST_F(TeamPage, TellsWhatCameOfHisKnocking)
     EXPECT_TRUE(lane->goSale->isVisible());
 }
 
-TEST_F(TeamPage, KnowsWhoRefusedHimWhenItHearsTheNameLater)
+TEST_F(TeamPage, KnowsWhoRefusedThePlayerWhenItHearsTheNameLater)
 {
     connect();
     auto& player = *teams().leaguePlayerData;
@@ -188,7 +188,7 @@ TEST_F(TeamPage, GoesInByTheDoor)
     EXPECT_FALSE(page->door->isVisible());
 }
 
-TEST_F(TeamPage, KeepsWhatHeWritesWhenSomethingElseChanges)
+TEST_F(TeamPage, KeepsWhatThePlayerWritesWhenSomethingElseChanges)
 {
     connect();
     auto* form = this->form();
@@ -202,7 +202,7 @@ TEST_F(TeamPage, KeepsWhatHeWritesWhenSomethingElseChanges)
     picture("team-found");
 }
 
-TEST_F(TeamPage, AsksAFounderForHisName)
+TEST_F(TeamPage, AsksAFounderForAName)
 {
     PlayerData::Instance().SetPlayerName("Player_123456");
     connect();

@@ -199,7 +199,7 @@ TEST_F(GrowthFunds, WhoPaysTwiceGetsTwoGroups)
     restartAndOpen();
     EXPECT_TRUE(stars().IsBought(2) && stars().IsBought(1));
     EXPECT_FALSE(stars().IsBought(3));
-    EXPECT_TRUE(UISystem::Instance().TryGetUI("UIPanel_ShowText")) << "he is told what came";
+    EXPECT_TRUE(UISystem::Instance().TryGetUI("UIPanel_ShowText")) << "the player is told what came";
 
     for (const auto& group : town().Groups())
         buy(town().Pack(group.group));

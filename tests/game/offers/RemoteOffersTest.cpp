@@ -128,7 +128,7 @@ TEST_F(RemoteOffers, ThePairIsBoughtAndItsOtherHalfCollectedOnce)
     startAt("2026-01-12T10:00:00Z");
     EXPECT_TRUE(pair().ChickOpen() && pair().CanBuy()) << "the next one has come";
     startAt("2026-01-06T10:00:00Z");
-    EXPECT_TRUE(pair().ChickOpen()) << "whoever had set his clock wrong isn't left without";
+    EXPECT_TRUE(pair().ChickOpen()) << "a clock that was set wrong leaves nobody without";
 }
 
 TEST_F(RemoteOffers, ThePairsOtherHalfIsNeverLost)
@@ -248,7 +248,7 @@ TEST_F(RemoteOffers, TheDaysPacksFollowEachOther)
 
     remote.set("daily_pack", Json::parse(R"([{ "reward": "gems,60" }, { "reward": "gems,90", "openLv": 21 }])"));
     start([this] { restart(); });
-    EXPECT_EQ(daily().StepsToCome(), 0) << "the next one isn't for him";
+    EXPECT_EQ(daily().StepsToCome(), 0) << "the next one isn't for this player";
 }
 
 // ---- The starter pack
@@ -391,9 +391,9 @@ TEST_F(RemoteOffers, WhoeverHasNoEnergyLeftIsOfferedOneThingNowAndThen)
     run(1);
     panels.HideAllUI();
     run(1);
-    EXPECT_FALSE(closeEnergyPopup(0)) << "he has just seen one";
+    EXPECT_FALSE(closeEnergyPopup(0)) << "one was shown just before";
     wallet.Spend(CurrencyID::Energy, 1, "test");
-    EXPECT_FALSE(closeEnergyPopup(60)) << "he has just opened the game";
+    EXPECT_FALSE(closeEnergyPopup(60)) << "the game has just been opened";
     playAWhile();
     wallet.Spend(CurrencyID::Energy, wallet.Energy(), "test");
     EXPECT_TRUE(closeEnergyPopup(0));

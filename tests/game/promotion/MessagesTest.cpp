@@ -193,7 +193,7 @@ TEST_F(Messages, LastFromTheFirstLookByTheServersClock)
     passSeconds(1800);
     startAgain(&SavedGameTest::kill);
     ASSERT_EQ(current(), "sale");
-    EXPECT_FALSE(messages().TryShowPackUIAuto()) << "he knows it";
+    EXPECT_FALSE(messages().TryShowPackUIAuto()) << "the player knows it";
     clocks().device.set(clocks().device.now() + 86'400'000); // the phone's clock is turned
     messages().SetPackShow("sale");
     run(1.2);
@@ -378,7 +378,7 @@ TEST_F(Messages, RecommendAGameWhileNoOtherIsPromoted)
     takeAway("words");
     startAgain();
     send("owl", owl);
-    EXPECT_EQ(current(), "") << "he would be thanked once more";
+    EXPECT_EQ(current(), "") << "it would be paid once more";
 }
 
 TEST_F(Messages, StartAChainOfGiftsWhereTheGameHasIt)
@@ -395,7 +395,7 @@ TEST_F(Messages, StartAChainOfGiftsWhereTheGameHasIt)
     EXPECT_TRUE(messages().TryShowPackUIAuto());
     run(2);
     EXPECT_TRUE(gifts.HasCycleGift());
-    EXPECT_EQ(current(), "b") << "he is reading it";
+    EXPECT_EQ(current(), "b") << "the player is reading it";
     takeAway("b");
     send("c", "app://cyclegift?remote_key=eggs");
     EXPECT_EQ(current(), "") << "one at a time";

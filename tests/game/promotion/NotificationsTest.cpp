@@ -111,18 +111,20 @@ TEST_F(Notifications, TellWhatIsTrueAtItsTime)
         { "that would be less than a day", 1, "2026-01-06T08:00:01Z", {}, {}, { "01-08 08:00:00 " + home } },
         { "energy was spent", 1, "2026-01-06T07:00:00Z", {}, spendEnergy,
             { "01-06 07:40:01 energy", "01-07 08:00:00 " + home } },
-        { "producers and chests keep him waiting", 1, "2026-01-06T07:00:00Z", {},
+        { "producers and chests keep the player waiting", 1, "2026-01-06T07:00:00Z", {},
             [&] { putOven(1, 0), putOven(2, 1800), putOven(3, 3600), putChest(1, 900), putChest(2, 600); },
             { "01-06 07:10:00 board", "01-06 08:00:00 ready", "01-07 08:00:00 " + home } },
-        { "he may be back in a minute", 1, "2026-01-06T07:00:00Z", {}, [&] { putOven(1, 60), putChest(1, 299); },
+        { "the player may be back in a minute", 1, "2026-01-06T07:00:00Z", {},
+            [&] { putOven(1, 60), putChest(1, 299); },
             { "01-06 07:05:00 board|ready", "01-06 07:05:00 board|ready", "01-07 08:00:00 " + home } },
         { "they are ready", 1, "2026-01-06T07:00:00Z", {}, [&] { putOven(1, 60), putChest(1, 60), passSeconds(60); },
             { "01-07 08:00:00 " + home } },
-        { "offers run, and he has come far enough", 12, "2026-01-06T07:00:00Z", {}, {},
+        { "offers run, and the level is high enough", 12, "2026-01-06T07:00:00Z", {}, {},
             { "01-06 22:00:00 " + fair, "01-07 00:00:00 " + bakery, "01-07 00:05:00 " + goals, "01-07 08:00:00 " + home,
                 "01-07 22:00:00 " + offer } },
-        { "he hasn't", 4, "2026-01-06T07:00:00Z", {}, {}, { "01-07 00:05:00 " + goals, "01-07 08:00:00 " + home } },
-        { "he has bought two for one, and the second one waits", 12, "2026-01-06T07:00:00Z", {},
+        { "the level is too low for offers", 4, "2026-01-06T07:00:00Z", {}, {},
+            { "01-07 00:05:00 " + goals, "01-07 08:00:00 " + home } },
+        { "two for one was bought, and the second one waits", 12, "2026-01-06T07:00:00Z", {},
             [] { OneAddOneGiftManager::Instance().Bought(OneAddOneGiftManager::Instance().Pack()); },
             { "01-06 22:00:00 " + fair, "01-07 00:00:00 " + bakery, "01-07 00:05:00 " + goals,
                 "01-07 08:00:00 " + home } },
@@ -149,17 +151,17 @@ TEST_F(Notifications, TellWhatIsTrueAtItsTime)
                 "01-07 12:00:00 postcards", "01-07 22:00:00 " + offer } },
         { "its last day", 15, "2026-02-15T13:00:00Z", {}, handIn,
             { "02-15 22:00:00 " + offer, "02-16 00:05:00 " + goals, "02-17 08:00:00 " + home } },
-        { "he has handed in all that the fair wanted", 5, "2026-01-06T07:00:00Z", {}, handIn,
+        { "all that the fair wanted was handed in", 5, "2026-01-06T07:00:00Z", {}, handIn,
             { "01-07 00:05:00 " + goals, "01-07 08:00:00 " + home, "01-07 22:00:00 " + offer } },
-        { "the ferry waits for him today", 1, "2026-01-06T07:00:00Z", {}, buyTicket,
+        { "the ferry waits today", 1, "2026-01-06T07:00:00Z", {}, buyTicket,
             { "01-06 12:00:00 " + ferry, "01-07 08:00:00 " + home } },
-        { "he has been there", 1, "2026-01-06T07:00:00Z", {},
+        { "the ferry's gift was taken today", 1, "2026-01-06T07:00:00Z", {},
             [&] {
                 buyTicket();
                 MonthCardManager::Instance().ReceiveToday({});
             },
             { "01-07 08:00:00 " + home, "01-07 12:00:00 " + ferry } },
-        { "his ticket is about to end", 1, "2026-01-06T07:00:00Z", {},
+        { "the ticket is about to end", 1, "2026-01-06T07:00:00Z", {},
             [&] {
                 buyTicket();
                 passSeconds(29.5 * 24 * 60 * 60); // the evening before the ticket ends
@@ -224,6 +226,6 @@ TEST_F(Notifications, AreTwentyADay)
     for (int hour = 10; hour < 16; ++hour)
         EXPECT_EQ(plansUntil(qPrintable(QString("2026-01-06T%1:00:00Z").arg(hour))), 4) << hour;
     EXPECT_EQ(plansUntil("2026-01-06T23:00:00Z"), 2) << "eighteen were shown";
-    EXPECT_LE(plansUntil("2026-01-07T02:00:00Z"), 1) << "or one that he came back before";
+    EXPECT_LE(plansUntil("2026-01-07T02:00:00Z"), 1) << "or one before which the player came back";
     EXPECT_EQ(plansUntil("2026-01-07T04:00:00Z"), 4) << "a new day";
 }

@@ -132,7 +132,7 @@ TEST_F(BeltScreenTest, WhatAFingerHoldsIsNeverDoubledOrStuck)
         { "it is let go beside the board", [&] { release(beside); }, true },
         { "it is let go over another one", [&] { release(at(BoardCell(1, 1))); }, true },
         { "a popup comes", [] { panels().ShowUI(offer(), { .skipHide = true }); }, true },
-        { "he opens the menu", [&] { panel->btn_Close->onClick(); }, true },
+        { "the menu opens", [&] { panel->btn_Close->onClick(); }, true },
         { "the plate has left", [&] { run(14), release(beside); }, false },
     };
     for (const auto& [what, happens, returns] : cases) {
@@ -184,7 +184,7 @@ TEST_F(BeltScreenTest, TheClockStandsWhileNobodyCanPlay)
     EXPECT_NE(clock(), before);
     appPause().changed(true);
     appPause().changed(false);
-    expectStill("he comes back, and finds his way first");
+    expectStill("a player who comes back finds the way first");
 }
 
 TEST_F(BeltScreenTest, WhoClosesTheMenuBeforeTheStartIsBackOnTheBoard)

@@ -81,7 +81,7 @@ TEST_F(BeltTest, ItsPrizeComesOnceADayWhateverTheClockDoes)
     EXPECT_TRUE(belt().IsOpen());
 }
 
-TEST_F(BeltTest, WhoWonWhileHisClockWasAheadWaitsForTomorrowOnly)
+TEST_F(BeltTest, WhoWonWhileTheClockWasAheadWaitsForTomorrowOnly)
 {
     setClocks("2027-12-01T10:00:00Z");
     const auto run = belt().Begin();

@@ -192,7 +192,7 @@ TEST_F(Branch, WhatAGiftStandsForIsChosenOnce)
     }
 }
 
-TEST_F(Branch, WhoMissedOneThatHeCouldPlayIsConsoledOnce)
+TEST_F(Branch, WhoMissedOneThatWasOpenIsConsoledOnce)
 {
     struct Case {
         int level;
@@ -225,7 +225,7 @@ TEST_F(Branch, WhoMissedOneThatHeCouldPlayIsConsoledOnce)
     ASSERT_TRUE(season().HasConsolation());
     const qint64 before = coins();
     againOn(march(day + 4)); // the consolation comes by itself if nobody has fetched it
-    EXPECT_EQ(coins(), before + 2) << "one is for the day's event that he has missed";
+    EXPECT_EQ(coins(), before + 2) << "one is for the day's event, which was missed, too";
 }
 
 TEST_F(Branch, WhatWasReachedAndNotClaimedIsGivenOnceItIsOver)
@@ -260,7 +260,7 @@ TEST_F(Branch, CardsThatWereReachedAreGivenAsCards)
     EXPECT_EQ(held(), expected);
 }
 
-TEST_F(Branch, AllItsDaysAreHisWhoReachesItsLevelLate)
+TEST_F(Branch, WhoReachesItsLevelLateHasAllItsDays)
 {
     TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 9 } });
     againOn("2026-03-04T22:00:00Z");

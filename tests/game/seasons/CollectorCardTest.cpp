@@ -195,7 +195,7 @@ TEST_F(CollectorCards, OneOfTheLevelsOrdersIsSeenBesideAllElse)
     UISystem::Instance().TryGetUI<UIPanel_Merge>("UIPanel_Merge")->taskViewScrollView->setProperty("contentX", 700);
     bringTo(*other);
     run(2);
-    EXPECT_EQ(strip(), ways + "WEEKEND COLLECTOR ORDER order savingpot") << "he can be served now";
+    EXPECT_EQ(strip(), ways + "WEEKEND COLLECTOR ORDER order savingpot") << "the collector can be served now";
     emptyBoard();
     board().AddOrRemoveItemData();
     run(2);

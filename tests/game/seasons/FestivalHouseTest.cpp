@@ -202,7 +202,7 @@ TEST_F(FestivalHouseTest, AnOrderIsServedFromTheListAsOnItsCard)
     const int points = festivals().ReturnCurScore(L::halloween);
     click(panel->itemGrid->Rows().first()->btn_Complete);
     const int now = festivals().ReturnCurScore(L::halloween);
-    EXPECT_GT(now, points) << "they are his before they have landed";
+    EXPECT_GT(now, points) << "they are the player's before they have landed";
     EXPECT_EQ(panel->t_curScore->text(), QString::number(points));
     run(.5);
     picture("festival-orders");

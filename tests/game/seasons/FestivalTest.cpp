@@ -373,7 +373,7 @@ TEST_F(FestivalTest, WhoHadAlmostAllOfHarvestTableGetsItsPictureAfterIt)
     EXPECT_TRUE(ChooseSkinSystem::Instance().ReturnAllSkinList().contains("thanksgiving_Skin")) << "it can be won";
     serve("5", L::thanksgiving);
     startAgain();
-    EXPECT_FALSE(has()) << "he can still claim it";
+    EXPECT_FALSE(has()) << "it can still be claimed";
     startOn("2027-12-05T10:00:00Z");
     EXPECT_TRUE(has());
     EXPECT_EQ(ChooseSkinSystem::Instance().curSkinName(), "chapter00_Skin");

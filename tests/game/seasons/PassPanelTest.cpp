@@ -158,7 +158,8 @@ TEST_F(PassPanel, BeginsAMonthAtItsGrandPrize)
     }
     run(.1);
     EXPECT_EQ(firstInView(), Stage::gift);
-    EXPECT_EQ(pass().GetRewardStateInPoint(Stage::gift, Free), RewardLadder::Ready) << "he tapped on what slid past";
+    EXPECT_EQ(pass().GetRewardStateInPoint(Stage::gift, Free), RewardLadder::Ready)
+        << "the taps fell on what slid past";
     run(1);
     click(gift);
     EXPECT_EQ(pass().GetRewardStateInPoint(Stage::gift, Free), RewardLadder::Taken);

@@ -49,7 +49,7 @@ struct RewardsTest : SavedGameTest {
     static GameManager& game() { return GameManager::Instance(); }
     static int coins() { return Currencies::Instance().Coins() - 100; } // more than every player begins with
     static int gems() { return Currencies::Instance().Gems() - 100; }
-    static int owed() // rewards of all parcels
+    static int owed() // how many rewards are in all parcels
     {
         int count = 0;
         const Json saved = OwedRewards::Instance().GetSaveDataToFirestore();
@@ -255,7 +255,7 @@ TEST_F(RewardsTest, WhatIsLeftIsGivenOnceEvenIfTheNextStartIsKilledInTheMiddle)
         owed.Keep({ i == 9 ? "Balloon" : i % 2 ? "coins" : "gems", 5 }, "mail", MergeLevelType::mainLine);
     run(.02);
     game().rewardRoutes.prepend({ [](auto& reward) { return reward.name == "Balloon"; },
-        [this](auto&, auto&, auto) { phone().SyncSaves(); } }); // what comes before it is on the disk, the rest isn't
+        [this](auto&, auto&, auto) { phone().SyncSaves(); } }); // rewards after the balloon aren't on the disk yet
     owed.GiveAll();
     for (int start = 0; start < 3; ++start) {
         EXPECT_EQ(coins(), 45);

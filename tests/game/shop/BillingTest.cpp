@@ -56,7 +56,7 @@ TEST_F(BillingTest, AnswersWhoBoughtOnceAndOnlyIfItWasPaid)
     EXPECT_FLOAT_EQ(PlayerData::Instance().Pay_Totals, 1.98f);
 }
 
-TEST_F(BillingTest, NobodyPaysTwiceUnlessHeInsists)
+TEST_F(BillingTest, NobodyPaysTwiceWithoutInsisting)
 {
     constexpr int never = 4; // taps
     const struct {
@@ -109,7 +109,7 @@ TEST_F(BillingTest, NobodyPaysTwiceUnlessHeInsists)
     EXPECT_TRUE(UISystem::Instance().TryGetUI("UIPanel_ShowText"));
 }
 
-TEST_F(BillingTest, WhoTapsOnHasNotReadThatHeMayPayTwice)
+TEST_F(BillingTest, WhoTapsOnHasNotReadTheWarningOfPayingTwice)
 {
     auto* button = qobject_cast<PayButton*>(fromText("PayButton { x: 440; y: 300; width: 200 }"));
     PayPackDefinition pack { "once", "32" };

@@ -64,11 +64,11 @@ TEST_F(Column, ANewDayComesWithinASecondButNeverUnderAFinger)
     run(3);
     EXPECT_TRUE(today->Cells()[gems - packs.begin()]->Shows(chosen));
     release(place);
-    EXPECT_EQ(Currencies::Instance().Gems(), before - chosen->cost) << "he gets what he has seen";
+    EXPECT_EQ(Currencies::Instance().Gems(), before - chosen->cost) << "the player gets what was shown";
     run(.1);
     EXPECT_FALSE(today->Cells()[gems - packs.begin()]->Shows(chosen));
     click(place);
-    EXPECT_EQ(Currencies::Instance().Gems(), before - chosen->cost) << "and nothing that he hasn't";
+    EXPECT_EQ(Currencies::Instance().Gems(), before - chosen->cost) << "and nothing that wasn't";
 
     run(2);
     setClocks("2026-03-02T23:59:59Z");
@@ -126,7 +126,7 @@ TEST_F(Column, AnOpenShopLearnsAnotherLanguage) // the settings can be opened ov
 
 // ---- Ways to a shelf, and back
 
-TEST_F(Column, WhoHasTooLittleComesBackToWhatHeWantedToBuy)
+TEST_F(Column, WhoHasTooLittleComesBackToWhatWasWanted)
 {
     auto& wallet = Currencies::Instance();
     for (const char* panel : { "UIPanel_TopPopup", "UIPanel_Store" }) { // opening the shop closes UIPanel_Store

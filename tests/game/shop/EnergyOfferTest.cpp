@@ -177,7 +177,7 @@ TEST_F(Energy, TheDaysPacksGrow)
     const auto deliver = [](int id) { EnergyOffer::Bought(EnergyOffer::ForSale(*GiftPackageDefinition::Find(id))); };
     const auto first = EnergyOffer::ForSale(*EnergyOffer::DayPack());
     startDay(2);
-    EXPECT_EQ(EnergyOffer::ForSale(*EnergyOffer::DayPack()), first) << "if he has paid for it, it isn't for sale anew";
+    EXPECT_EQ(EnergyOffer::ForSale(*EnergyOffer::DayPack()), first) << "if it is paid already, it isn't for sale anew";
     const auto yesterdays = EnergyOffer::ForSale(*GiftPackageDefinition::Find(2002));
     for (const int id : { 2001, 2002, 2003, 2004, 2005 }) {
         EXPECT_EQ(next(), id);

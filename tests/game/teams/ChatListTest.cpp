@@ -52,7 +52,7 @@ TEST_F(ChatList, LeavesAReaderInPlace)
     EXPECT_EQ(placeOf("0101"), place);
     EXPECT_EQ(chat->data(), talk);
 
-    talk << Talk::Says("0204", Quelto::FirebaseSystem::Instance().FirebaseID(), "His own brings him to the end.");
+    talk << Talk::Says("0204", Quelto::FirebaseSystem::Instance().FirebaseID(), "Your own brings you to the end.");
     talk << Talk::By<ChatMsg_Helps>("lily", "0205");
     chat->UpdateData(talk);
     run(1);
@@ -60,7 +60,7 @@ TEST_F(ChatList, LeavesAReaderInPlace)
     talk.removeLast(); // Lily has her energy, so the request goes
     chat->UpdateData(talk);
     run(1);
-    EXPECT_GT(placeOf("0101"), 0) << "he has read that one already";
+    EXPECT_GT(placeOf("0101"), 0) << "that one was read already";
 }
 
 TEST_F(ChatList, NoFingerHitsWhatHasJustComeUnderIt)

@@ -68,7 +68,7 @@ TEST_F(ClubHouse, WhoComesInSeesTheGiftThatWaits)
         chat.TryAddChatMessage(Talk::Says(QString::number(1000 + i), "max", "Has anybody seen the parcel?"));
     house->LeagueInit();
     run(1);
-    EXPECT_TRUE(house->messageScroll->IsAtEnd()) << "he reads";
+    EXPECT_TRUE(house->messageScroll->IsAtEnd()) << "the player reads";
     house->setVisible(false);
     run(1);
     house->setVisible(true);

@@ -266,7 +266,7 @@ TEST_F(TeamClaims, AGiftHasLeftOnceTheTeamHasIt)
     EXPECT_EQ(album.Spare("Tea"), 0) << "it may still come";
     passHour();
     startAgain();
-    EXPECT_EQ(album.Count("Tea"), 2) << "he has left, and the card is still his";
+    EXPECT_EQ(album.Count("Tea"), 2) << "the player has left the team, and still has the card";
     EXPECT_EQ(album.Spare("Tea"), 1);
 }
 
@@ -379,7 +379,7 @@ TEST_F(TeamClaims, TheLastPlayerTakesAlongWhatWaits)
     teams().LeaveLeague({}, [&] { hasFailed = true; });
     run(1);
     EXPECT_TRUE(hasFailed);
-    ASSERT_TRUE(teams().IsInLeague()) << "nobody has answered what he fetches";
+    ASSERT_TRUE(teams().IsInLeague()) << "what the player fetches isn't answered yet";
 
     answers("league-helps_claim", "succeed");
     teams().LeaveLeague();
@@ -618,7 +618,7 @@ TEST_F(TeamClaims, WhoIsRemovedOrLetInHearsOfIt)
         ask("league-process_join", { { "league_id", team }, { "join_id", me }, { "accept", lets } });
         run(2);
         EXPECT_EQ(teams().IsInLeague(), lets);
-        EXPECT_EQ(teams().IsWaitOrReject(), !lets) << "the page hasn't told him yet";
+        EXPECT_EQ(teams().IsWaitOrReject(), !lets) << "the page hasn't told the player yet";
     }
 }
 
@@ -732,7 +732,7 @@ TEST_F(TeamClaims, WhoBuysThePassHasOneParcelForTheTeamHoweverLateItIsDelivered)
     answers("league-update", "silent");
     BattlePassSystem::Instance().Bought();
     run(2);
-    EXPECT_EQ(parcels(), 0) << "nobody there knows of his pass";
+    EXPECT_EQ(parcels(), 0) << "nobody there knows of the player's pass";
     startAgain();
     EXPECT_EQ(parcels(), 1);
     EXPECT_EQ(last<ChatMsg_BPSend>()->share_count, 20);

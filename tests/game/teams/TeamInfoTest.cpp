@@ -181,7 +181,7 @@ TEST_F(TeamInfo, WhoLeadsNoMoreSeesItWhenRefused)
     teams().ProcessJoinLeague({ true, "guest", teams().leagueData->LeagueID });
     run(2);
     EXPECT_FALSE(view->btnEdit->isVisible());
-    EXPECT_FALSE(opened("UIPanel_LeagueMemberRequst")) << "it isn't his door any more";
+    EXPECT_FALSE(opened("UIPanel_LeagueMemberRequst")) << "the player leads no more";
 }
 
 TEST_F(TeamInfo, WhoIsTooLowByNowIsToldTheLevel)
@@ -238,7 +238,7 @@ TEST_F(TeamInfo, EnergyOfMembersComesBeforeTheAdvert)
     auto* panel = opened("UIPanel_TopPopup");
     auto* advert = findItem(panel, "watch");
     EXPECT_FALSE(advert->isVisible());
-    EXPECT_FALSE(player.IsTeamEnergyNew()) << "he has seen it";
+    EXPECT_FALSE(player.IsTeamEnergyNew()) << "the player has seen it";
     picture("team-energy");
     for (const int now : { 92, 97, 102 }) {
         click(findItem(panel, "take"));
@@ -251,7 +251,7 @@ TEST_F(TeamInfo, EnergyOfMembersComesBeforeTheAdvert)
     teams().SetSaveDataFromFirestore(Json::parse(R"([{"uid":"a","name":"Andrew"}])"));
     run(1);
     click(findItem(panel, "take"));
-    EXPECT_EQ(wallet.Energy(), 102) << "he has plenty";
+    EXPECT_EQ(wallet.Energy(), 102) << "there is plenty";
     EXPECT_FALSE(player.IsTeamEnergyNew());
     setClocks("2026-04-02T10:00:00Z"); // the same day of another month
     EXPECT_TRUE(player.IsTeamEnergyNew());

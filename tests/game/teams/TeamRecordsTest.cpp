@@ -246,7 +246,8 @@ TEST_F(TeamRecords, PrivateMessagesAreSortedByTheOtherPlayer)
 
     chat.SendChatMessage(ChatMsg_Text({ me, "Me", "" }, "Hello", "ann"));
     for (const QString& player : { me, QString("ann") })
-        EXPECT_EQ(phone().cloud.Get("chats", "chats/" + player).object().size(), 1) << "each has it in his own chat";
+        EXPECT_EQ(phone().cloud.Get("chats", "chats/" + player).object().size(), 1)
+            << "each has it in a chat of their own";
     chat.DeleteChatMessage("ann");
     EXPECT_EQ(chat.ChatMsgDic.keys().join(' '), "bob");
 }
