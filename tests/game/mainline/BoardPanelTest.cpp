@@ -514,8 +514,7 @@ TEST_F(BoardPanelTest, WhoTapsOnAsEnergyRunsOutPaysNothing)
     }
 }
 
-// Players who select and sell one item after the other needn't wait. But where "Sell" was, no tap may hit a price in
-// gems.
+// Who sells one item after the other needn't wait. But no price in gems may come under a finger where "Sell" was.
 TEST_F(BoardPanelTest, QuickHandsSellQuickly)
 {
     emptyBoard();

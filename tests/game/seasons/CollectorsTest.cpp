@@ -1,6 +1,5 @@
-// What the collectors want, what they pay, and when the weekend's collectors come. At the end some random weeks with
-// them, in which the game is killed at any moment and older copies come from the cloud. VANTOREL_SEED plays a longer
-// time alone.
+// What the collectors want, what they pay, and when the weekend's collectors come. At the end some random weeks, in
+// which the game is killed at any moment and older copies come from the cloud. VANTOREL_SEED plays a longer time alone.
 #include "app/savegame/PlayerFirestoreData.h"
 #include "base/TimeManager.h"
 #include "engine/run/Random.h"
