@@ -7,7 +7,7 @@ struct BranchControlDefinition {
     static const BranchControlDefinition* Find(int version); // null: there is none
     static const BranchControlDefinition* Of(MergeLevelType board);
     static const QList<int> OpenBranchList;
-    static int After(int version); // the next one of these
+    static int After(int version); // the season that follows, by OpenBranchList
 
     int BranchVersion;
     MergeLevelType BranchType;

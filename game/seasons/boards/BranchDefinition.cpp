@@ -92,7 +92,8 @@ std::optional<BoardOrders::Delivered> BranchDefinition::Deliver(
             open << next;
     const Rewards& rewards = one->order.rewardItemList;
     Rewards goods = rewards;
-    goods.removeIf([](auto& reward) { return reward.IsRewardBranchPoint(); }); // its board counts them
+    // The season or festival counts its points itself.
+    goods.removeIf([](auto& reward) { return reward.IsRewardBranchPoint(); });
     GameManager::Instance().GiveRewardItem(
         goods, "CompleteBranck", {}, { .needFlyCurrency = false, .needRefresh = false });
     return BoardOrders::Delivered { boards.RemoveDateFromMap(board, one->order.needItemList), rewards };

@@ -5,15 +5,17 @@
 
 struct BranchDefinition {
     static void Init();
-    static const QList<BranchDefinition>& Of(MergeLevelType board); // in the order of the table: the first one begins
+    // In the order of the table; the first one is open from the start.
+    static const QList<BranchDefinition>& Of(MergeLevelType board);
     static const BranchDefinition* Find(MergeLevelType board, const QString& id); // null: there is none
     static std::optional<MergeLevelType> BoardOf(const QString& activityType);    // "SpurLine4", "Festival2"
 
-    // Serves one of these open orders: takes what it needs off the board, opens what follows, and pays. None: it can't.
+    // Serves one of the `open` orders: takes its goods off the board, opens the orders that follow, and pays. No value:
+    // the order isn't open, or goods are missing.
     static std::optional<BoardOrders::Delivered> Deliver(MergeLevelType board, const QString& id, QStringList& open);
     static QList<BoardOrder> Orders(MergeLevelType board, const QStringList& open);
 
-    int Points() const; // that it pays
+    int Points() const; // that the order pays
     BoardOrder order;
     QStringList nextIdList;
 };

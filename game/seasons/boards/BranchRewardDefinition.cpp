@@ -32,6 +32,7 @@ const QList<BranchRewardDefinition>& BranchRewardDefinition::Of(MergeLevelType b
 
 const QList<BranchRewardDefinition::Gift>& BranchRewardDefinition::Gifts() const
 {
+    // CanOpen() also counts an album that is about to start: the album starts after the seasons.
     const auto hasAlbum = [](auto& gift) { return upstairs<CardSeason>().CanOpen(gift.reward.name); };
-    return std::ranges::any_of(card, hasAlbum) ? card : common; // the album itself is loaded after the fair
+    return std::ranges::any_of(card, hasAlbum) ? card : common;
 }

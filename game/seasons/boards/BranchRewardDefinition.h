@@ -13,7 +13,7 @@ struct BranchRewardDefinition {
         bool isRare = false;
         static std::optional<Gift> Parse(const QString& cell); // "gems,15,rare", "coins,100,": always three parts
     };
-    const QList<Gift>& Gifts() const; // while there is an album, those with its cards
+    const QList<Gift>& Gifts() const; // `card` if its packs of cards can be opened, otherwise `common`
 
     int goalPoint = 0;
     QList<Gift> common, card;

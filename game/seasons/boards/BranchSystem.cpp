@@ -24,7 +24,7 @@ static constexpr int seasonDays = 3;
 static constexpr auto startKey = "CurVersionTime", branchClaimsKey = "Branch_ClaimedRewards",
                       branchTasksKey = "Branch_CurTasks",
                       consolationKey
-    = "Save_Key_BranchGuaranteeRewardsPop"; // it is there: this season has had its turn
+    = "Save_Key_BranchGuaranteeRewardsPop"; // true: due, false: paid, no key: not decided yet
 
 BranchSystem& BranchSystem::Instance() { return single<BranchSystem>(); }
 
@@ -56,7 +56,7 @@ void BranchSystem::CheckSeason()
     if (m_start > now || !IsRunning(Board()))
         GoBack();
     const QDateTime latest = todayHere().addDays(IsWon() ? -seasonDays : 0);
-    if (m_start > latest && !IsWon()) // the clock was ahead, or is behind
+    if (m_start > latest && !IsWon()) // the phone's clock was ahead, or is behind now
         KeepForReturn();
     if (isDamaged || m_start > latest)
         m_start = latest;
@@ -71,10 +71,11 @@ void BranchSystem::CheckSeason()
     }
 }
 
-void BranchSystem::Leave() // the season that is there, for another one
+void BranchSystem::Leave() // settles the season, since another one follows
 {
     GiveLeft();
-    if (SaveUtils::GetBool(consolationKey) && m_track.taken[Free].isEmpty()) { // he hasn't been home since
+    // The player hasn't taken the consolation.
+    if (SaveUtils::GetBool(consolationKey) && m_track.taken[Free].isEmpty()) {
         SaveUtils::SetBool(consolationKey, false);
         GameManager::Instance().GiveRewardItem(GuaranteedRewards(), "BRANCHEND", {}, { .needFlyCurrency = false });
     }
@@ -142,7 +143,7 @@ void BranchSystem::BeginSeason()
     FillTrack();
 }
 
-// ---- Its track
+// ---- The season's track
 
 // What this game can't give isn't offered: the table may be newer.
 static QList<BranchStep::Gift> giftsOf(const BranchStep& step)
@@ -216,7 +217,7 @@ bool BranchSystem::ClaimReward(MergeLevelType board, int goalPoint, Side side, Q
     return true;
 }
 
-// ---- The one that ended
+// ---- The season that ended
 
 bool BranchSystem::IsMissed() const { return !IsRunning(Board()) && m_track.taken[Free].isEmpty(); }
 bool BranchSystem::HasConsolation() const
@@ -244,7 +245,7 @@ void BranchSystem::PayConsolation(QPointF from)
     GameManager::Instance().GiveRewardItem(GuaranteedRewards(), "BRANCHEND", from);
 }
 
-// ---- Its board
+// ---- The season's board
 
 int BranchSystem::OpenLevel() const
 {
@@ -341,13 +342,13 @@ Json BranchSystem::GetSaveDataToFirestore() const
 
 void BranchSystem::SetSaveDataFromFirestore(const Json& data)
 {
-    if (!data.isObject()) // an older copy hasn't got it: what is here goes on
+    if (!data.isObject()) // an older game's copy has no seasons: the one here goes on
         return;
     const bool runsHere = Quelto::ConvertExtensions::Int(data["currentVerson"]) == m_version
         && BranchDate::Read(data["startTime"]) == m_start;
     TakeUp(data);
     m_before = "";
-    if (!runsHere) // what lies on that board is of another time
+    if (!runsHere) // the goods on the board belong to another season
         MergeLevelManager::Instance().TryDeleteMapDataByDungeonType(Board());
 }
 

@@ -1,5 +1,6 @@
-// The seasons of the fair: three days each, on a board of their own, whose points open a track of gifts. Another one begins with
-// the first start of the game on the day after, never in play. What was reached and not claimed in time is given by itself.
+// The seasons of the fair: three days each, on a board of their own, whose points open a track of gifts. The next
+// season begins when the game starts more than a day after the end, never in play. Gifts that were reached but not
+// claimed in time are given when the game next starts.
 //
 //   auto& season = BranchSystem::Instance();
 //   if (season.CanEnter(season.Board()))
@@ -13,35 +14,35 @@
 class BranchSystem : public PointsBoard {
 public:
     static BranchSystem& Instance();
-    void InitBranchSystem();       // at the start: looks whether it is time for another season
-    void WelcomePlayer(int level); // whom it has waited for: all its days are his
-    void FillTrack();              // the album of cards has begun, or is over: the gifts are others
+    void InitBranchSystem();       // when the game starts: begins the next season if it is time
+    void WelcomePlayer(int level); // at OpenLevel() the season starts again, so that the player has all its days
+    void FillTrack();              // the album of postcards has begun or ended: the gifts change with it
     Json GetSaveDataToFirestore() const;
     void SetSaveDataFromFirestore(const Json& data);
 
-    // ---- The season that is there. It may be over: see IsRunning()
+    // ---- The latest season. It may be over: see IsRunning()
     const BranchControlDefinition* CurBranchDef() const; // null: none
-    MergeLevelType Board() const;                        // none: none
-    Saved<bool> isStallDone { "Is_Show_Branch" };        // its stall says so, until the player has closed it
+    MergeLevelType Board() const;                        // none: there is no season
+    Saved<bool> isStallDone { "Is_Show_Branch" };        // the stall shows the season as won until the player closes it
 
-    // ---- The one that ended, if the player could play it and has claimed nothing: it owes a consolation
+    // ---- The season that ended. A consolation is due if the player could have played it and claimed nothing
     bool HasConsolation() const;
     const BranchControlDefinition* GetLastBranchControl() const;
-    Rewards LastRewardList() const; // all that it would have given
+    Rewards LastRewardList() const; // all the gifts of its track
     static Rewards GuaranteedRewards();
-    void PayConsolation(QPointF from); // once
+    void PayConsolation(QPointF from); // only once
 
-    // ---- Its board
+    // ---- The season's board
     bool Serves(MergeLevelType type) const override { return IsBranch(type); }
-    bool IsOpen(MergeLevelType type) const override; // it can be played, and has something left to give
+    bool IsOpen(MergeLevelType type) const override; // the board can be played, and gifts are left
     QString Title(MergeLevelType type) const override;
     QDateTime End(MergeLevelType type) const override;
-    QList<BoardOrder> Open(MergeLevelType type) const override; // of the first three seasons
+    QList<BoardOrder> Open(MergeLevelType type) const override; // only the first three seasons have orders
     std::optional<Delivered> CompleteTask(MergeLevelType type, const QString& id) override;
-    BoardScore Score(MergeLevelType type) const override; // its target is the next gift that wasn't claimed
+    BoardScore Score(MergeLevelType type) const override; // its target is the first gift that wasn't claimed
     void AddScore(MergeLevelType type, int points) override;
-    Rewards Prizes(MergeLevelType type) const override; // of that gift
-    void ShowPanel(MergeLevelType type) override;       // the track; where there are orders, their list
+    Rewards Prizes(MergeLevelType type) const override; // the first gift that wasn't claimed
+    void ShowPanel(MergeLevelType type) override;       // the track, or the list of orders if the season has any
 
     bool IsRunning(MergeLevelType board) const override;
     int OpenLevel() const override;
@@ -52,8 +53,8 @@ public:
 
 private:
     bool IsCurrent(MergeLevelType board) const { return board != MergeLevelType::none && board == Board(); }
-    bool IsWon() const;    // all of it was claimed
-    bool IsMissed() const; // it is over, and nothing was
+    bool IsWon() const;    // every gift was claimed
+    bool IsMissed() const; // the season is over, and no gift was claimed
     void CheckSeason();
     void GoBack();
     void Leave();
@@ -64,9 +65,11 @@ private:
 
     RewardLadder m_track;
     Saved<int> m_version { "currentVerson" }, m_lastVersion { "lastVerson" }, m_points { "Branch_Point" };
-    Saved<int> m_branchVersion { "Branch_Version" }, m_loopCount { "Branch_LoopCount" }; // only kept, and copied
+    // No rule needs these two: they are kept for the cloud copy.
+    Saved<int> m_branchVersion { "Branch_Version" }, m_loopCount { "Branch_LoopCount" };
     Saved<QDateTime> m_start { "CurVersionTime" };
     Saved<QStringList> m_tasks { "Branch_CurTasks" }; // ids of the open orders
-    // The season before this one as the cloud copy has it, or this one on its first day, by another clock.
+    // What GoBack() returns to: the season before this one, or this one as it was before a wrong clock moved its first
+    // day. Written like the cloud copy.
     Saved<QString> m_before { "Branch_Before" };
 };

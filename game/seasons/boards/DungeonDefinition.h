@@ -12,13 +12,13 @@ struct DungeonDefinition {
     static const QList<DungeonDefinition>& All();
     static const DungeonDefinition* Find(MergeLevelType board); // null: there is none
 
-    struct Face { // by its state; keys of the texts
+    struct Face { // an expedition in one of its states; keys of the texts
         QString background, photo, title, description;
     };
 
     MergeLevelType type = MergeLevelType::none;
     int unlockChapter = 0;
-    Rewards AmiMergeItems, Score; // its aim: some items, or so many hearts
+    Rewards AmiMergeItems, Score; // what the expedition asks for: some items, or so many hearts
     Rewards ItemRewardList;
     QMap<DungeonState, Face> faces;
     QString taskDescription;

@@ -43,7 +43,7 @@ Json DungeonSystem::GetSaveDataToFirestore() const
 
 void DungeonSystem::SetSaveDataFromFirestore(const Json& data)
 {
-    if (!data["completeDungeonList"].isArray()) // an older game's copy hasn't got it
+    if (!data["completeDungeonList"].isArray()) // an older game's copy has no expeditions: those here stay
         return;
     QStringList completed;
     for (const Json& name : data["completeDungeonList"].array())
@@ -53,7 +53,7 @@ void DungeonSystem::SetSaveDataFromFirestore(const Json& data)
     SaveHearts();
 }
 
-// ---- All of them
+// ---- All expeditions
 
 DungeonState DungeonSystem::StateOf(MergeLevelType type) const
 {
@@ -76,7 +76,7 @@ QList<DungeonSystem::Expedition> DungeonSystem::GetCurrentDungeonState() const
     return expeditions;
 }
 
-// ---- Its board
+// ---- An expedition's board
 
 bool DungeonSystem::IsOpen(MergeLevelType type) const { return StateOf(type) == DungeonState::unlock; }
 

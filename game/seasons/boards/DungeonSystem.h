@@ -19,16 +19,17 @@ public:
     };
     DungeonState StateOf(MergeLevelType type) const;
     QList<Expedition> GetCurrentDungeonState() const;   // finished and open ones, and the first that is still locked
-    Signal<MergeLevelType> CheckDungeonEventByComplete; // it has just been finished
-    Signal<> CheckDungeonEventByOpen;                   // another one may have opened
+    Signal<MergeLevelType> CheckDungeonEventByComplete; // this expedition has just been finished
+    Signal<> CheckDungeonEventByOpen;                   // another expedition may have opened
 
-    // ---- Its board
+    // ---- An expedition's board
     bool Serves(MergeLevelType type) const override { return IsDungeon(type); }
     bool IsOpen(MergeLevelType type) const override;
     QString Title(MergeLevelType type) const override;
     QString Story(MergeLevelType type) const override;
     QList<BoardOrder> Open(MergeLevelType type) const override;
-    std::optional<Delivered> CompleteTask(MergeLevelType type, const QString& id) override; // hands in, with the items
+    // Hands in the items, which finishes the expedition.
+    std::optional<Delivered> CompleteTask(MergeLevelType type, const QString& id) override;
     BoardScore Score(MergeLevelType type) const override;
     void AddScore(MergeLevelType type, int hearts) override;
     Rewards Prizes(MergeLevelType type) const override;

@@ -1,6 +1,6 @@
-// How a board of the fair looks wherever it is shown: on the home page, its stall, its panels. A row for each, in FairBoard.cpp.
-// What is said there follows from its name: "Obj/Host/dungeon1" is its host's line, "Obj/Fair/To_dungeon1" the way there. Its host is
-// the figure "dungeon1_0", its place the picture "Place_dungeon1".
+// How a board of the fair looks wherever it is shown: on the home page, its stall, its panels. A row for each, in
+// FairBoard.cpp. Texts and pictures are found by the board's name: "Obj/Host/dungeon1" is what its host says,
+// "Obj/Fair/To_dungeon1" the button that leads there, "dungeon1_0" the host's figure, "Place_dungeon1" the place.
 #pragma once
 #include "game/items/MergeLevelType.h"
 #include "ui/widgets/paint/UiPalette.h"
@@ -15,8 +15,8 @@ class FairBoard {
 public:
     static const FairBoard& Of(MergeLevelType board);
 
-    QString picture;    // what it is about
-    QStringList things; // two that lie about there
-    UiRamp ramp;        // its colour
-    QString rider = {}; // what carries a season's points to the next gift
+    QString picture;    // what the board is about
+    QStringList things; // two things that lie about at its place
+    UiRamp ramp;        // the board's colour
+    QString rider = {}; // only for seasons: what rides along the bar to the next gift
 };

@@ -11,6 +11,7 @@ Steps FairPanel::OnHideUI()
 {
     co_await OfferPanel::OnHideUI();
     constexpr double untilSeen = .5;
-    if (!FairPanel::IsOnOffer()) // it went by itself: who taps on must not pay on the board below
+    // The panel closes by itself: a tap that was meant for it must not pay on the board below.
+    if (!FairPanel::IsOnOffer())
         co_await WaitSeconds { untilSeen, true };
 }

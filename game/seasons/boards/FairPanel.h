@@ -1,4 +1,4 @@
-// A panel of a season or a festival. It goes when that one is over.
+// A panel of a season or a festival. It closes when the season or festival is over.
 #pragma once
 #include "game/items/MergeLevelType.h"
 #include "game/offers/OfferPanel.h"
@@ -16,5 +16,5 @@ signals:
 protected:
     bool IsOnOffer() const override;
 
-    MergeLevelType curLevelType = MergeLevelType::none; // from its request
+    MergeLevelType curLevelType = MergeLevelType::none; // set from the panel's data
 };

@@ -7,7 +7,7 @@ REGISTER(FairPlace)
 
 // A picture has room for tall phones and for tablets around its middle, and the table's edge at its foot.
 static constexpr QSizeF middle(1080, 640), whole(1620, 960);
-static constexpr double houseAside = 354; // of a festival, to the right
+static constexpr double houseAside = 354; // how far right of the middle a festival's house stands
 
 static void paintPlace(QPainter& painter, MergeLevelType board, QPointF foot, double scale)
 {
@@ -16,7 +16,7 @@ static void paintPlace(QPainter& painter, MergeLevelType board, QPointF foot, do
     paintPicture(painter, { corner, size }, { .address = "Place_" + GetName(board) });
 }
 
-// Some are painted with their door shut: it is beside the middle.
+// Some houses are painted with their door shut. An open door is painted over it.
 static void openDoor(QPainter& painter, MergeLevelType board, QPointF foot, double scale)
 {
     using L = MergeLevelType;
@@ -39,16 +39,16 @@ static void openDoor(QPainter& painter, MergeLevelType board, QPointF foot, doub
 
 void FairPlace::paint(QPainter& painter, const QRectF& rect) const
 {
-    if (MergeLevelType(board()) == MergeLevelType::none) // nobody has said yet which one it is
+    if (MergeLevelType(board()) == MergeLevelType::none) // the board isn't known yet
         return;
     const double width = rect.width(), height = rect.height();
     const double scale = std::max(
         { std::min(width / middle.width(), height / middle.height()), width / whole.width(), height / whole.height() });
-    const double below = std::max(0., middle.height() * scale - height) / 2; // of a flat one the middle is seen
+    const double below = std::max(0., middle.height() * scale - height) / 2; // a low item shows the picture's middle
     QPointF foot(rect.center().x(), rect.bottom() + below);
     if (isAlone()) {
         foot.rx() -= houseAside * scale;
-        painter.save(); // beyond the picture's end it goes on as in a mirror
+        painter.save(); // beyond the picture's right end, its mirror image goes on
         painter.translate(2 * foot.x() + whole.width() * scale - 2, 0);
         painter.scale(-1, 1);
         paintPlace(painter, MergeLevelType(board()), foot, scale);
@@ -59,7 +59,7 @@ void FairPlace::paint(QPainter& painter, const QRectF& rect) const
         openDoor(painter, MergeLevelType(board()), foot, scale);
     if (radius() <= 0)
         return;
-    QPainterPath outside; // painted away: a clip path would leave a jagged edge
+    QPainterPath outside; // the corners are painted away: a clip path would leave a jagged edge
     outside.addRect(rect.adjusted(-1, -1, 1, 1));
     outside.addRoundedRect(rect, radius(), radius());
     painter.setCompositionMode(QPainter::CompositionMode_DestinationOut);

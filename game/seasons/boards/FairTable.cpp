@@ -39,7 +39,7 @@ static const Colours& coloursOf(MergeLevelType board)
     return found == all.end() ? *all.begin() : *found;
 }
 
-// Things of the fair have left their prints where there are no cells. In their own colours they would be taken for goods.
+// A faint print of a thing of the fair, where there are no cells. In its own colours it would be taken for goods.
 static void paintPrint(QPainter& painter, QPointF middle, double side, const QString& thing)
 {
     painter.setOpacity(.28);

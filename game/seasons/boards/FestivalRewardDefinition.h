@@ -1,5 +1,5 @@
-// What a festival's points open: rows of the table "MergeFestivalReward", by rising points up to 300. One gift is for everybody,
-// the other one for who has the luxury side.
+// What a festival's points open: rows of the table "MergeFestivalReward", by rising points up to 300. One gift is for
+// everybody, the other one for players who have bought the luxury side.
 #pragma once
 #include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"

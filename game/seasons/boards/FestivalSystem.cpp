@@ -42,7 +42,7 @@ FestivalSystem& FestivalSystem::Instance() { return single<FestivalSystem>(); }
 
 const QList<MergeLevelType>& FestivalSystem::All()
 {
-    static const auto all = firstDays.keys(); // by type
+    static const auto all = firstDays.keys(); // in the order of MergeLevelType
     return all;
 }
 
@@ -50,14 +50,15 @@ const QList<MergeLevelType>& FestivalSystem::All()
 
 static QString choicesOf(L board) { return "festivalbranch_" + GetName(board); }
 
-// A name is damaged: as many as there should be are there, but not all that are known.
+// True: a name in `saved` is damaged. It has as many members as expected, but one of the known names is missing.
 static bool lacksOne(const Json& saved, const Json& known)
 {
     const auto isMissing = [&](auto& member) { return !saved.find(member.first); };
     return saved.object().size() >= known.object().size() && std::ranges::any_of(known.object(), isMissing);
 }
 
-// A part of a damaged text by its name, else by its place among the others. This sign ends each.
+// A part of a damaged text, found by its name or, if that is damaged, by its place. `end` is the sign that ends each
+// part.
 static QString partOf(const QString& text, const char* name, QChar end, int place)
 {
     const QRegularExpression named(QString("%1..\\{?([^{%2]*)").arg(name, end));
@@ -65,7 +66,7 @@ static QString partOf(const QString& text, const char* name, QChar end, int plac
     return found.hasMatch() ? found.captured(1) : text.section(end, place, place);
 }
 
-// A digit that can't be read may have been any: no gift comes twice.
+// A digit that can't be read may have been any digit. In doubt a gift counts as claimed, so that none comes twice.
 static bool mayHold(const QString& damagedList, int number)
 {
     static const QRegularExpression digit("(\\d)");
@@ -89,7 +90,8 @@ FestivalSystem::Festival FestivalSystem::ReadDamaged(const QString& text, L boar
         return partOf(record, name, ':', place).section(QRegularExpression("[\"\\]]"), 0, 0);
     };
     Festival festival;
-    festival.gemBuy = record.contains("true") || valueOf("gemBuy", 2).indexOf(',') == 4; // "false" is longer
+    // "true" is followed by a comma at 4; "false" is longer.
+    festival.gemBuy = record.contains("true") || valueOf("gemBuy", 2).indexOf(',') == 4;
     static const QRegularExpression number("\\d+");
     festival.scorePoint = number.match(valueOf("score", 1)).captured().toInt();
     const std::array claims { valueOf("claimIndexs", 4), valueOf("gemClaimIndexs", 5) };
@@ -97,7 +99,8 @@ FestivalSystem::Festival FestivalSystem::ReadDamaged(const QString& text, L boar
         for (const auto side : { Free, Paid })
             if (mayHold(claims[side], row.goalPoint)) {
                 festival.track.taken[side] << row.goalPoint;
-                festival.scorePoint = std::max(festival.scorePoint, row.goalPoint); // else it couldn't be claimed
+                // A gift that was claimed had been reached.
+                festival.scorePoint = std::max(festival.scorePoint, row.goalPoint);
             }
     for (const auto& one : BranchDefinition::Of(board))
         if (record.contains('"' + one.order.id + '"'))
@@ -159,7 +162,7 @@ void FestivalSystem::Save() const
 
 void FestivalSystem::SetSaveDataFromFirestore(const Json& data)
 {
-    if (!data.isNull()) // an older copy hasn't got it: what is here goes on
+    if (!data.isNull()) // an older game's copy has no festivals: those here go on
         SaveUtils::SetString(festivalsKey, QString::fromStdString(data.write()));
 }
 
@@ -190,7 +193,7 @@ void FestivalSystem::OpenFestivalRedeem(L board)
         UISystem::Instance().ShowUI(UIPanelData_FestivalRedeem(board));
 }
 
-// ---- Its gifts
+// ---- A festival's gifts
 
 int FestivalSystem::ReturnCurScore(L board) const { return m_festivals[board].scorePoint; }
 bool FestivalSystem::ChickGemBuy(L board) const { return m_festivals[board].gemBuy; }
@@ -221,7 +224,7 @@ bool FestivalSystem::BuyGemReward(L board, int cost)
     return true;
 }
 
-// A chest with what the orders lacked when it was first asked for: the same one for a whole festival.
+// A chest with goods that the player's orders ask for. It stays the same for a whole festival.
 static QString rewardBox(const QDateTime& end)
 {
     static constexpr auto boxKey = "Festival_RewardBox", dateKey = "Festival_RewardBoxDate";
@@ -265,7 +268,7 @@ void FestivalSystem::GiveLeft(L board)
     OwedRewards::Instance().KeepForHome(left, "halloween", Translate("Obj/Fair/Left", { Translate(Title(board)) }));
 }
 
-// It is filled when the festival runs: before that nobody knows what the orders will lack.
+// The track is filled only when the festival runs: before that nobody knows what the player's orders will ask for.
 RewardLadder& FestivalSystem::Ladder(L board) const
 {
     auto& track = m_festivals[board].track;
@@ -287,7 +290,7 @@ bool FestivalSystem::ClaimReward(L board, int goalPoint, Side side, QPointF from
     if (gifts.isEmpty())
         return false;
     Save();
-    for (const auto& gift : gifts) // goods are for the main board, a picture is that of the festival
+    for (const auto& gift : gifts) // goods go to the main board, the wallpaper to the festival's
         GameManager::Instance().GiveRewardItem(
             gift, "halloween", from, { .levelType = gift.name == wallpaper ? board : L::mainLine });
     if (track.taken[Free].contains(goalPoint) && track.taken[Paid].contains(goalPoint))
@@ -298,7 +301,7 @@ bool FestivalSystem::ClaimReward(L board, int goalPoint, Side side, QPointF from
     return true;
 }
 
-// ---- Its board
+// ---- A festival's board
 
 bool FestivalSystem::IsOpen(L board) const { return CanEnter(board) && (!Open(board).isEmpty() || HasCanClaim(board)); }
 

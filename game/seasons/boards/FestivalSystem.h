@@ -19,24 +19,24 @@ public:
     static const QList<MergeLevelType>& All();            // in the order in which they are asked for
     bool IsOver(MergeLevelType board) const;              // the festival in which the player won the points
     MergeLevelType OpenFestival() const;                  // the one that runs; none: none
-    static void OpenFestivalRedeem(MergeLevelType board); // its gifts. While it doesn't run nothing happens
+    static void OpenFestivalRedeem(MergeLevelType board); // shows the festival's gifts, if it runs
 
     // ---- The luxury side
     bool ChickGemBuy(MergeLevelType board) const;    // it was bought
     bool IsLuxuryOnSale(MergeLevelType board) const; // not yet bought, and this game can give all of it
-    static int GemCost();                            // as it is set from afar; CurrencyID::Gems
-    // False: it wasn't. Of too few gems the player was told.
+    static int GemCost();                            // in gems, as it is set from afar
+    // False: it wasn't bought. If gems were missing, the player has been told.
     bool BuyGemReward(MergeLevelType board, int cost = GemCost());
 
-    // ---- Its board
+    // ---- A festival's board
     bool Serves(MergeLevelType type) const override { return IsFestivalBranch(type); }
-    bool IsOpen(MergeLevelType type) const override; // it can be played, and has an order or a gift left
+    bool IsOpen(MergeLevelType type) const override; // the festival can be played, and has an order or a gift left
     QString Title(MergeLevelType type) const override;
     QDateTime End(MergeLevelType type) const override;
     QList<BoardOrder> Open(MergeLevelType type) const override;
     std::optional<Delivered> CompleteTask(MergeLevelType type, const QString& id) override;
     void AddScore(MergeLevelType board, int points) override;
-    void ShowPanel(MergeLevelType type) override; // the list of its orders
+    void ShowPanel(MergeLevelType type) override; // the list of the festival's orders
 
     bool IsRunning(MergeLevelType board) const override;
     int OpenLevel() const override { return 6; }
@@ -66,8 +66,8 @@ private:
     static Festival NewFestival(MergeLevelType board);
     static Festival ReadDamaged(const QString& text, MergeLevelType board);
     void Save() const;
-    void GiveLeft(MergeLevelType board);              // of one that is over
-    RewardLadder& Ladder(MergeLevelType board) const; // it is filled as somebody asks for it
+    void GiveLeft(MergeLevelType board);              // gives what was reached but not claimed
+    RewardLadder& Ladder(MergeLevelType board) const; // filled when it is first asked for
 
     mutable std::map<MergeLevelType, Festival> m_festivals;
 };

@@ -53,7 +53,8 @@ Rewards PointsBoard::GetRewardItem(MergeLevelType board, int count) const
     for (const auto& [points, rewards] : Track(board).steps) {
         const auto& [free, paid] = rewards;
         const auto gift = paid.isEmpty() ? free.value(1) : paid.first();
-        const bool isPlain = IsFestivalBranch(board) && gift.IsRewardEnergy(); // a festival has a lot of it
+        // A festival gives so much energy that it is nothing special.
+        const bool isPlain = IsFestivalBranch(board) && gift.IsRewardEnergy();
         if (best.size() < count && gift.IsValidReward() && !isPlain && !best.contains(gift))
             best << gift;
     }

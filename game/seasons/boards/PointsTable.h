@@ -11,7 +11,7 @@ template <class Row> struct PointsTable : QMap<MergeLevelType, QList<Row>> {
             const auto board = BranchDefinition::BoardOf(cells.Text("ActivityType"));
             Row row;
             if (!board || !cells.Read("CountPoints", row.goalPoint) || row.goalPoint < 1)
-                continue; // without its points everybody would have reached it
+                continue; // with no points to reach, everybody could claim the row's gifts
             auto& rows = (*this)[*board];
             if (std::ranges::count(rows, row.goalPoint, &Row::goalPoint)) {
                 GameConfig::ReportRepeatedKey(table, cells.Text("CountPoints"));
