@@ -55,7 +55,7 @@ void BranchRedeemCell::Claim()
     const QPointF from = FlyTargets::MiddleOf(rewardsGroup);
     if (!PointsBoard::Of(m_board)->ClaimReward(m_board, m_goalPoint, RewardLadder::Free, from))
         return;
-    const auto dip = tw::sequence(); // as if somebody had stepped on it
+    const auto dip = tw::sequence(); // the row gives way, as if somebody had stepped on it
     dip->append(tw::y(bg, 14, .1)).append(tw::y(bg, 0, .3, QEasingCurve::OutBack));
     motion::play(dip, bg);
 }

@@ -11,7 +11,7 @@ class BranchRedeemCell : public Node {
     REF(QQuickItem, bg)
     REF(SeasonTrack, row)
     REF(SeasonTrack, yellowLine)
-    REF(SeasonTrack, tagImg) // what stands on the line
+    REF(SeasonTrack, tagImg) // the mark on the line at this step
     REF(QQuickItem, tagLight)
     REF(UiText, textPoint)
     REF(QQuickItem, rewardsGroup)
@@ -24,7 +24,7 @@ public:
     using Node::Node;
     void onCreated() override;
     void SetData(MergeLevelType board, const RewardLadder::Step& step);
-    void ShowLine(double length); // so much of it is golden, from the top of this row
+    void ShowLine(double length); // the line is golden for `length`, from the top of this row
 
 private:
     void Claim();

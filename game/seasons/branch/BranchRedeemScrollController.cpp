@@ -32,7 +32,8 @@ void BranchRedeemScrollController::SetData(MergeLevelType board)
         this, this, m_line, LineOf(fair.ReturnCurScore(board)), .6, [this](double length) { ShowLine(length); });
 }
 
-double BranchRedeemScrollController::LineOf(int points) const // it comes to the middle of each step that is reached
+// The line ends in the middle of a row whose points are just reached.
+double BranchRedeemScrollController::LineOf(int points) const
 {
     double from = 0, length = 0;
     for (int row = 0; row < _data.size(); ++row) {
@@ -60,9 +61,9 @@ double BranchRedeemScrollController::JumpToCurrentData()
     const int row = first == _data.end() ? 0 : int(first - _data.begin());
     if (row == 0)
         return 0;
-    constexpr double seen = .25, glides = .25; // the first steps, so that he knows what he passes
+    constexpr double seen = .25, glides = .25; // seen: the player first sees from where the list glides
     loop().after(seen, this, [=, this] {
-        if (position() == 0) // else he scrolls already
+        if (position() == 0) // if not, the player scrolls already
             jump(row, glides, QEasingCurve::OutSine);
     });
     return seen + glides;

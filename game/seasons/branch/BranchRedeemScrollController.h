@@ -7,8 +7,9 @@ class BranchRedeemScrollController : public RecyclingList {
     Q_OBJECT
 public:
     void onCreated() override;
-    void SetData(MergeLevelType board); // and again when something was claimed, or there are more points
-    double JumpToCurrentData();         // glides to the first step that wasn't claimed; until it is there
+    void SetData(MergeLevelType board); // called again when a gift was claimed or points have come
+    // Glides to the first step that wasn't claimed; tells how many seconds that takes.
+    double JumpToCurrentData();
 
 private:
     double LineOf(int points) const;
@@ -16,5 +17,5 @@ private:
 
     QList<RewardLadder::Step> _data;
     MergeLevelType curLevelType = MergeLevelType::none;
-    double m_line = 0; // how long it is
+    double m_line = 0; // how much of the line is golden
 };

@@ -46,7 +46,7 @@ void Branch_Slider::Receive(const MergeRewardItem& points, QPointF from, double 
     m_flying += points.num;
     RefreshUI(false);
     DoAniIN();
-    const QPointF to = FlyTargets::MiddleOf(icon) - QPointF(0, y()); // once it is there
+    const QPointF to = FlyTargets::MiddleOf(icon) - QPointF(0, y()); // where the icon is once the bar has slid in
     const int icons = GameManager::FlyingIcons(points.num);
     const QString look = IsFestivalBranch(m_board) ? FairBoard::Of(m_board).picture : points.ShowRewardPrefabName();
     GameManager::Instance().PlayTweenRewardFly(

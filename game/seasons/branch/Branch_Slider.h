@@ -1,5 +1,6 @@
-// The bar of a festival's or a season's points, on its board: it slides in from above while some fly there, and away again.
-// They are the player's already; it only counts up as they land. Where one stands beside the orders (NextGift), they fly there.
+// The bar for the points of a festival or a season, on its board. The bar slides in from above while points fly to it,
+// and away again. The points are booked already: the bar only counts up as they land. If a bar stands beside the orders
+// (NextGift), they fly to that one.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "engine/run/Tween.h"
@@ -11,7 +12,7 @@ class Branch_Slider : public Node {
     REF(UiBar, slider)
     REF(Picture, icon)
 public:
-    // How the reward "points" is shown. Where a panel with a bar of its own is open, that one does it.
+    // Shows the reward "points": they fly to the bar. Does nothing while a panel is open that has a bar of its own.
     static void Fly(const MergeRewardItem& points, QPointF from, double delay);
 
 protected:
@@ -24,6 +25,6 @@ private:
     virtual void DoAniIN();
     virtual void DoAniOut();
 
-    double m_flying = 0; // points; each picture has its share
+    double m_flying = 0; // points on their way to the bar; each picture carries its share
     tw::PlayPtr m_slide;
 };

@@ -48,7 +48,7 @@ static void cafe(QPainter& painter, const QRectF& ground)
     });
 }
 
-static void sewingRoom(QPainter& painter, const QRectF& ground) // quilted
+static void sewingRoom(QPainter& painter, const QRectF& ground) // a quilted cloth
 {
     const auto& c = palette();
     fill(painter, ground, mix(c.berry.light, Qt::white, .35), mix(c.berry.light, c.berry.base, .45));
@@ -79,7 +79,7 @@ static void gym(QPainter& painter, const QRectF& ground)
 {
     const auto& c = palette();
     fill(painter, ground, mix(c.teal.light, Qt::white, .45), mix(c.teal.light, c.teal.base, .6));
-    for (double x = 0; x < ground.width(); x += 90) // boards
+    for (double x = 0; x < ground.width(); x += 90) // floorboards
         painter.fillRect(QRectF(x, ground.y(), 4, ground.height()), faint(c.teal.edge, .12));
     painter.setPen(QPen(faint(Qt::white, .6), 12));
     painter.drawEllipse(ground.center(), 330, 330);
@@ -106,7 +106,7 @@ static void plank(QPainter& painter, const QRectF& face, const QColor& ink)
         }
 }
 
-static void shelf(QPainter& painter, const QRectF& face, const QColor& ink) // with a paper edge, as for cakes
+static void shelf(QPainter& painter, const QRectF& face, const QColor& ink) // a shelf with a paper edge, as for cakes
 {
     const auto& c = palette();
     grain(painter, face, ink);
@@ -125,7 +125,7 @@ static void shelf(QPainter& painter, const QRectF& face, const QColor& ink) // w
 
 static void fabric(QPainter& painter, const QRectF& face, const QColor& ink)
 {
-    for (double x = face.x() + 14; x < face.right() - 14; x += 44) // woven
+    for (double x = face.x() + 14; x < face.right() - 14; x += 44) // the weave
         painter.fillRect(QRectF(x, face.y(), 16, face.height()), faint(Qt::white, .16));
     painter.setBrush(Qt::NoBrush);
     for (const auto& [down, colour] : { std::pair(3., faint(ink, .55)), { 0., QColor(Qt::white) } }) { // its seam
@@ -134,7 +134,7 @@ static void fabric(QPainter& painter, const QRectF& face, const QColor& ink)
     }
 }
 
-static void desk(QPainter& painter, const QRectF& face, const QColor& ink) // with a groove for pens
+static void desk(QPainter& painter, const QRectF& face, const QColor& ink) // a desk with a groove for pens
 {
     grain(painter, face, ink);
     const QRectF groove(face.x() + 40, face.y() + 8, face.width() - 80, 14);
@@ -205,7 +205,7 @@ static void chalk(QPainter& painter, const QRectF& line, const UiRamp& colour)
             i % 3 ? colour.light : faint(palette().slate, .8));
 }
 
-static void skippingRope(QPainter& painter, const QRectF& line, const UiRamp& colour) // with beads
+static void skippingRope(QPainter& painter, const QRectF& line, const UiRamp& colour) // a rope with beads
 {
     painter.fillRect(line.adjusted(11, 0, -11, 0), colour.edge);
     constexpr int beads = 5;
@@ -224,7 +224,7 @@ static void skippingRope(QPainter& painter, const QRectF& line, const UiRamp& co
 namespace {
 struct Look {
     const char* mark;
-    UiRamp row; // its edge is the rim, and what is drawn on it
+    UiRamp row; // `edge` is the rim, and the colour of what is drawn on the row
     void (*ground)(QPainter&, const QRectF&);
     void (*onRow)(QPainter&, const QRectF& face, const QColor& ink);
     void (*line)(QPainter&, const QRectF&, const UiRamp& colour);

@@ -9,7 +9,7 @@ static Rewards bestOf(const Rewards& all)
 {
     constexpr int room = 6;
     Rewards best;
-    for (const auto& reward : all | std::views::reverse) // they were at the end of its track
+    for (const auto& reward : all | std::views::reverse) // the best gifts stand at the end of the track
         if (const auto same = std::ranges::find(best, reward.name, &MergeRewardItem::name); same != best.end())
             same->num += reward.num;
         else if (best.size() < room)

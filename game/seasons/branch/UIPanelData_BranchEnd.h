@@ -1,4 +1,4 @@
-// Tells of a season that the player has missed: what it would have given, and his consolation.
+// Tells of a season that the player has missed: what it would have given, and the consolation.
 #pragma once
 #include "game/events/daily/UIPanelData_Daily.h"
 

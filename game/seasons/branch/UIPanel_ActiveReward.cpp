@@ -29,7 +29,7 @@ bool UIPanel_ActiveReward::IsOnOffer() const
 
 Steps UIPanel_ActiveReward::OnShowUI()
 {
-    if (!IsOnOffer()) { // it has ended
+    if (!IsOnOffer()) { // the season has ended
         Close();
         co_return;
     }

@@ -23,7 +23,7 @@ bool UIPanel_BranchRedeem::IsOnOffer() const { return m_celebrates || FairPanel:
 
 Steps UIPanel_BranchRedeem::OnShowUI()
 {
-    if (!IsOnOffer()) { // it has ended
+    if (!IsOnOffer()) { // the season has ended
         Close();
         co_return;
     }
@@ -52,7 +52,7 @@ void UIPanel_BranchRedeem::RefreshView()
     btnEnterGame->setVisible(fair.CanEnter(curLevelType));
     if (std::exchange(m_hasAll, fair.HasClaimAllReward(curLevelType)) || !m_hasAll)
         return;
-    m_celebrates = true; // with that a season is over
+    m_celebrates = true; // the last gift ends the season, but the panel stays for the fireworks
     fireworks->Play(8);
     loop().after(3, this, [this] { Close(); });
 }

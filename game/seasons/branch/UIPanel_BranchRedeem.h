@@ -1,5 +1,5 @@
-// The track of a season's gifts: each step gives its own once there are enough points. It serves a festival's free side, too. It
-// goes when the season is over, and with fireworks when its last gift was claimed.
+// The track of a season's gifts: each step gives its own once there are enough points. It serves a festival's free
+// side, too. The panel closes when the season is over, and with fireworks when the last gift was claimed.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "game/seasons/boards/FairBoard.h"
@@ -24,7 +24,7 @@ class UIPanel_BranchRedeem : public FairPanel {
     REF(TapShield, column)
     REF(BranchRedeemScrollController, scrollController)
     REF(UiButton, btnEnterGame)
-    REF(UiText, t_CanNotEnter) // on what stands in its place: the level that opens the board
+    REF(UiText, t_CanNotEnter) // stands in place of btnEnterGame: the level that opens the board
     REF(Fireworks, fireworks)
 public:
     void OnInitUI() override;

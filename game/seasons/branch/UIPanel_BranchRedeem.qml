@@ -16,7 +16,7 @@ UIPanel_BranchRedeem {
     btnEnterGame: enter
     t_CanNotEnter: level
     fireworks: fireworks
-    uiType: UIPanelBase.BASE // who has seen what a gift is comes back
+    uiType: UIPanelBase.BASE // popups don't close the panel: the player comes back from a gift's details
     anchors.fill: parent
 
     TouchItem {

@@ -27,7 +27,7 @@ void UIPanel_BranchTask::OnInitUI()
 
 Steps UIPanel_BranchTask::OnShowUI()
 {
-    if (!IsOnOffer()) { // it has ended
+    if (!IsOnOffer()) { // the festival has ended
         Close();
         co_return;
     }

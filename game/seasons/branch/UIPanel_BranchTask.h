@@ -1,5 +1,5 @@
-// The orders on a festival's board, as a list, and how far their points have come. From here it is one tap to the gifts. It goes
-// when the festival is over.
+// The orders on a festival's board, as a list, and how many points the player has. One tap leads to the gifts. The
+// panel closes when the festival is over.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "game/mainline/panels/orders/TaskRows.h"
@@ -17,11 +17,11 @@ class UIPanel_BranchTask : public FairPanel {
     REF(UiTitle, t_curScore)
     REF(FestivalSlider, slider)
     REF(TaskRows, itemGrid)
-    REF(QQuickItem, canClaimTag) // once everybody is served
+    REF(QQuickItem, canClaimTag) // shown once all orders are served
     REF(FairPlace, place)
     REF(Picture, host)
     REF(UiText, t_NoOrders)
-    REF(UiButton, completeBtn) // to the gifts
+    REF(UiButton, completeBtn) // leads to the gifts
     REF(QQuickItem, redPoint)
 public:
     void OnInitUI() override;
@@ -32,5 +32,5 @@ private:
     void PlayTweenPointsFly(const Rewards& rewards, QPointF from);
     void OpenGifts();
 
-    double flyPointCount = 0; // booked, and on their way to the bar
+    double flyPointCount = 0; // points that are booked, but still on their way to the bar
 };

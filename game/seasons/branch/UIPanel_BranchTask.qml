@@ -58,7 +58,7 @@ UIPanel_BranchTask {
         Flickable {
             id: list
             width: parent.width
-            height: 825 // three of them; whoever comes or goes, it stays as long as it is
+            height: 825 // room for three orders; the list stays as high when there are fewer
             contentHeight: rows.height
             interactive: contentHeight > height
             clip: true
@@ -67,7 +67,7 @@ UIPanel_BranchTask {
                 id: rows
                 width: parent.width
             }
-            Item { // in the room that they leave
+            Item { // fills the room that the orders leave
                 visible: height > 200
                 y: rows.height
                 width: parent.width
