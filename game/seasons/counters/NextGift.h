@@ -8,16 +8,16 @@ class NextGift : public Branch_Slider {
     Q_OBJECT
     REF(UiButton, btn_Gifts)
     REF(RedPoint, news)
-    REF(QQuickItem, light) // in the windows
+    REF(QQuickItem, light) // in the windows of the festival's house
     Q_PROPERTY(int board READ board WRITE SetBoard)
 public:
     int board() const { return int(m_board); }
     void SetBoard(int board);
 
 private:
-    void DoAniIN() override {} // it stays
+    void DoAniIN() override {} // this bar always stands there
     void DoAniOut() override;
     int StepsReached() const;
 
-    int m_reached = 0; // the last time that points landed
+    int m_reached = 0; // steps that were reached when points last landed
 };

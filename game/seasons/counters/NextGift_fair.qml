@@ -4,7 +4,7 @@ import "."
 
 NextGift {
     id: root
-    property bool isAlone // in the middle, then
+    property bool isAlone // no order is left: the house stands in the middle
     btn_Gifts: gifts
     icon: points
     slider: bar

@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// Hearts, or a season's points on their way to the next gift.
+// How many hearts there are, or how far a season's points are on their way to the next gift.
 TaskItemNeed {
     id: way
     property int board

@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// Of a season: how far it is to the next gift, and that gift.
+// The counter of a season's board: how far it is to the next gift, and that gift.
 UI_TaskItemEvent {
     id: root
     taskItemNPCAnim: host
@@ -15,7 +15,7 @@ UI_TaskItemEvent {
     btn_Complete: claim
     prizes: prizes
     cells: ["", "TaskItemWay", "TaskItemWay"]
-    doneText: "Obj/Eliminate/InfoBar/Button5" // the track of gifts
+    doneText: "Obj/Eliminate/InfoBar/Button5" // "Open": the button leads to the track of gifts
     width: 1080
     height: 470
 

@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// Of an expedition: a place for each find, and below them what brings the prizes.
+// The counter of an expedition's board: a place for each find, and below them what brings the prizes.
 UI_TaskItemEvent {
     id: root
     taskItemNPCAnim: host
