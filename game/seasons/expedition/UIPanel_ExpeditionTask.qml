@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// A wooden board that hangs at an expedition's entrance. Once all is handed in, it comes off its chains.
+// A wooden board that hangs at an expedition's entrance. The board comes off its chains once all is handed in.
 UIPanel_DungeonTask {
     id: panel
     mainGroup: entrance
