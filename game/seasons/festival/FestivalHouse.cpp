@@ -12,7 +12,7 @@ namespace {
 struct Look {
     std::array<QColor, 4> sky;        // from its top to where it meets the roof
     UiRamp ribbon, roof, wall, frame; // frame: of the windows that are free
-    QColor glass;                     // of a dark one
+    QColor glass;                     // in a dark window
     UiRamp fence;
     QColor ground;
 
@@ -21,7 +21,7 @@ struct Look {
     void (*cover)(QPainter&, const QRectF& roof, const UiRamp&);
     void (*build)(QPainter&, const QRectF& storey, const UiRamp&);
     QPainterPath (*window)(const QRectF&);
-    void (*sill)(QPainter&, const QRectF&); // what lies on it
+    void (*sill)(QPainter&, const QRectF&); // what lies on the sill
 
     const char *lantern, *onFence;
     QStringList onRoof, guests;
@@ -30,7 +30,7 @@ struct Look {
 
 // ---- In the air
 
-// Evenly, and never in a row.
+// Calls `one` for so many places, evenly spread and never in a row.
 static void strew(const QRectF& room, int count, const std::function<void(QPointF, int)>& one)
 {
     for (int i = 0; i < count; ++i)
@@ -47,7 +47,7 @@ static void stars(QPainter& painter, const QRectF& sky)
     });
 }
 
-// The pictures of light are far too small for a sky, and slow to enlarge.
+// Painted here: the pictures of light are far too small for a sky, and slow to enlarge.
 static QBrush light(QPointF middle, double radius, double strength)
 {
     QRadialGradient gradient(middle, radius);
@@ -120,7 +120,7 @@ static void noon(QPainter& painter, const QRectF& sky)
     disc(painter, { middle, 250 }, 400, 0xFFF4C0);
     for (const auto& [x, y, size] : { std::tuple(-390., 160., 250.), { 400., 240., 230. } })
         paint::icon(painter, paint::square({ middle + x, y }, size), "2601-fe0f");
-    for (int i = 0; i * 90 < sky.width(); ++i) // what still stands
+    for (int i = 0; i * 90 < sky.width(); ++i) // the grain that still stands
         paint::icon(painter, { sky.x() + i * 90. - 20, 480 + i % 3 * 14., 150, 150 }, "1f33e");
 }
 
@@ -214,7 +214,7 @@ static void snowOnRoof(QPainter& painter, const QRectF& roof, const UiRamp& colo
     const double foot = roof.bottom() - 70;
     snow.lineTo(roof.right(), foot);
     double x = roof.right();
-    for (int i = 0; x > roof.left(); ++i) { // it hangs down in tongues
+    for (int i = 0; x > roof.left(); ++i) { // the snow hangs down in tongues
         const double wide = 70 + i * 37 % 60, deep = 16 + i * 53 % 40;
         snow.cubicTo({ x - wide * .2, foot + deep }, { x - wide * .8, foot + deep }, { x - wide, foot });
         x -= wide;
@@ -258,7 +258,7 @@ static void logs(QPainter& painter, const QRectF& storey, const UiRamp& colour)
     }
 }
 
-static void plaster(QPainter& painter, const QRectF& storey, const UiRamp& colour) // some bricks look out
+static void plaster(QPainter& painter, const QRectF& storey, const UiRamp& colour) // some bricks show through
 {
     painter.fillRect(storey, colour.base);
     for (int i = 0; i < 14; ++i) {
@@ -290,7 +290,7 @@ static void lacquer(QPainter& painter, const QRectF& storey, const UiRamp& colou
     painter.fillRect(storey, colour.base);
     for (int i = 0; i < 2; ++i)
         for (int row = 0; row < 4; ++row)
-            for (int column = 0; column < 6; ++column) { // woven, as luck is
+            for (int column = 0; column < 6; ++column) { // lucky knots
                 const QRectF knot(storey.x() + i * 580 + 10 + column * 80, storey.y() + row * 85 + 12, 64, 60);
                 painter.setPen(QPen(faint(colour.light, .35), 5));
                 painter.setBrush(Qt::NoBrush);
@@ -354,7 +354,7 @@ static void flowers(QPainter& painter, const QRectF& sill, const QString& flower
 {
     for (int i = 0; i < count; ++i)
         if (const double x = (i + .5) * sill.width() / count;
-            std::abs(x - sill.width() / 2) > 130) // not behind a button
+            std::abs(x - sill.width() / 2) > 130) // none behind a button
             paint::icon(painter, paint::square({ sill.x() + x, sill.y() - 4 + i % 2 * 14 }, size), flower);
 }
 
@@ -474,7 +474,7 @@ QString FestivalHouse::lantern() const { return houseOf(board()).lantern; }
 QStringList FestivalHouse::onRoof() const { return houseOf(board()).onRoof; }
 QStringList FestivalHouse::guests() const { return houseOf(board()).guests; }
 
-// ---- Its pieces
+// ---- The pieces of a house
 
 static void paintSky(QPainter& painter, const QRectF& rect, const Look& look)
 {
@@ -502,7 +502,7 @@ static void paintRoof(QPainter& painter, const QRectF& rect, const Look& look)
     painter.strokePath(whole, QPen(look.roof.edge, 10, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
 }
 
-// So far inside the window's rectangle.
+// The window's shape, smaller by `inset` on each side.
 static QPainterPath inside(const Look& look, const QRectF& rect, double inset)
 {
     return look.window(rect.adjusted(inset, inset, -inset, -inset));
@@ -556,7 +556,7 @@ static void paintGarden(QPainter& painter, const QRectF& rect, const Look& look)
     painter.fillRect(rect.adjusted(0, 40, 0, 0),
         paint::down(rect, { { 0, faint(look.ground, 0) }, { .3, faint(look.ground, .92) }, { 1, look.ground } }));
     const int first
-        = int(std::fmod(rect.width() / 2, step)) - int(step); // the same ones in the middle, however wide it is
+        = int(std::fmod(rect.width() / 2, step)) - int(step); // the middle of the fence is the same at any width
     for (double x = first; x < rect.width(); x += step) {
         const QRectF pale(rect.x() + x + 20, rect.y() + 20, post, rect.height());
         paint::box(painter, pale, post / 2, fence.edge);

@@ -17,8 +17,8 @@ public:
     LOOK(Piece, piece, SetPiece, Storey)
     LOOK(Light, light, SetLight, Dark)
     LOOK(bool, luxury, SetLuxury)
-    Q_PROPERTY(QColor horizon READ horizon NOTIFY lookChanged) // below its sky
-    Q_PROPERTY(UiRamp ribbon READ ribbon NOTIFY lookChanged)   // its name is written on that
+    Q_PROPERTY(QColor horizon READ horizon NOTIFY lookChanged) // the colour at the foot of the sky
+    Q_PROPERTY(UiRamp ribbon READ ribbon NOTIFY lookChanged)   // the ribbon with the festival's name
     // Pictures of what hangs between the windows, of what stands on the roof, and of who looks out.
     Q_PROPERTY(QString lantern READ lantern NOTIFY lookChanged)
     Q_PROPERTY(QStringList onRoof READ onRoof NOTIFY lookChanged)

@@ -9,7 +9,7 @@
 class FestivalRewardItem : public Node {
     Q_OBJECT
     Q_PROPERTY(bool reached MEMBER m_isReached NOTIFY changed)
-    Q_PROPERTY(bool next MEMBER m_isNext NOTIFY changed)     // the one to reach now
+    Q_PROPERTY(bool next MEMBER m_isNext NOTIFY changed)     // the floor to reach now
     Q_PROPERTY(bool leadsOn MEMBER m_leadsOn NOTIFY changed) // the floor below is reached, too
     Q_PROPERTY(int number MEMBER m_number NOTIFY changed)
     REF(FestivalHouse, storey)

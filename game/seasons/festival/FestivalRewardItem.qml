@@ -14,7 +14,7 @@ FestivalRewardItem {
         property bool lit
         x: 522
         width: 36
-        radius: 1 // drawn in software, a panel that comes has a black ground where a corner is sharp
+        radius: 1 // not 0: in the software renderer, a sharp corner has a black ground while the panel comes
         gradient: Gradient {
             orientation: Gradient.Horizontal
             GradientStop {
@@ -69,7 +69,7 @@ FestivalRewardItem {
     }
     Picture {
         readonly property var window: floor.number % 2 ? free : vip
-        visible: !window.lit // they have gone to fetch something
+        visible: !window.lit // the guest looks out until the window is lit
         x: window.x + (floor.number % 2 ? -6 : 288)
         y: 208
         width: 126

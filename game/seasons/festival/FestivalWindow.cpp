@@ -39,8 +39,8 @@ void FestivalWindow::Show(MergeLevelType board, const RewardLadder::Step& step)
 
 void FestivalWindow::ShowPadlock(bool isLocked, bool isSame)
 {
-    const bool wasBought = isSame && !isLocked && icon_Lock->isVisible(); // just now
-    if (wasBought && icon_Lock->rotation() != 0)                          // it is falling
+    const bool wasBought = isSame && !isLocked && icon_Lock->isVisible(); // the luxury side was bought just now
+    if (wasBought && icon_Lock->rotation() != 0)                          // the padlock is falling already
         return;
     if (!wasBought) {
         tw::kill(icon_Lock);
@@ -100,7 +100,7 @@ void FestivalWindow::FlyOpen()
             },
             ease);
     };
-    if (m_motion) // it was about to light up
+    if (m_motion) // the window may still be about to light up
         m_motion->kill(true);
     const auto story = tw::sequence();
     story->append(swing(1, .35, QEasingCurve::OutBack)).interval(.7).append(swing(0, .3, QEasingCurve::InQuad));

@@ -12,7 +12,7 @@ class FestivalWindow : public UiClickable {
     Q_OBJECT
     Q_PROPERTY(bool luxury MEMBER m_isLuxury NOTIFY changed)
     Q_PROPERTY(bool lit MEMBER m_isLit NOTIFY changed)
-    Q_PROPERTY(double open MEMBER m_open NOTIFY changed) // how far its wings are
+    Q_PROPERTY(double open MEMBER m_open NOTIFY changed) // how far the wings are open: 0 to 1
     REF(IconRoot, itemTran)
     REF(UiTitle, t_Count)
     REF(ShowItemInfo, btn_Info)
@@ -24,7 +24,7 @@ public:
     using UiClickable::UiClickable;
     void onCreated() override;
     void Show(MergeLevelType board, const RewardLadder::Step& step);
-    void FirstOpenEffect(double delay); // it lights up
+    void FirstOpenEffect(double delay); // the window lights up
 
 signals:
     void changed();

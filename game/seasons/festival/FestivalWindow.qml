@@ -70,7 +70,7 @@ FestivalWindow {
             piece: FestivalHouse.Wing
             luxury: window.luxury
             transform: [
-                Scale { // it hangs on the left
+                Scale { // the wing's hinges are on the left
                     origin.x: 24
                     xScale: 1 - 1.4 * window.open
                 },

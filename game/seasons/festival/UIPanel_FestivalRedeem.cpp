@@ -18,12 +18,13 @@ void UIPanel_FestivalRedeem::OnInitUI()
     curLevelType = data<UIPanelData_FestivalRedeem>()->levelType;
     scrollView->count = [this] { return int(festivals().Track(curLevelType).steps.size()); };
     scrollView->sizeAt = [this](int row) {
-        constexpr double storey = 358, fence = 70; // which hides nothing of the last one
+        constexpr double storey = 358, fence = 70; // room for the fence below the last floor
         return row + 1 < scrollView->count() ? storey : storey + fence;
     };
     scrollView->bind
         = [this](QQuickItem* cell, int row) { static_cast<FestivalRewardItem*>(cell)->SetData(curLevelType, row + 1); };
-    const int cost = FestivalSystem::GemCost(); // it stays, whatever comes from afar meanwhile
+    // The player pays what the button says, even if a new price comes from afar.
+    const int cost = FestivalSystem::GemCost();
     btn_buy->SetText(QString::number(cost));
     btn_buy->onClick = [=, this] { festivals().BuyGemReward(curLevelType, cost); };
     btn_EnterGame->onClick = [this] {
@@ -39,7 +40,7 @@ bool UIPanel_FestivalRedeem::IsOnOffer() const
 
 Steps UIPanel_FestivalRedeem::OnShowUI()
 {
-    if (!IsOnOffer()) { // it has ended
+    if (!IsOnOffer()) { // the festival has ended
         Close();
         co_return;
     }
@@ -67,7 +68,7 @@ Steps UIPanel_FestivalRedeem::OnShowUI()
     }
     co_await FairPanel::OnShowUI();
     constexpr double glides = .4, untilSeen = .25;
-    if (isFirst || floor == 0 || scrollView->position() > 0) // there already, or he scrolls
+    if (isFirst || floor == 0 || scrollView->position() > 0) // in view already, or the player scrolls
         co_return;
     column->SwallowTaps(glides + untilSeen);
     scrollView->jump(floor, glides, QEasingCurve::InOutSine);
@@ -94,7 +95,7 @@ int UIPanel_FestivalRedeem::JumpRewardPos() const
     return festivals().GetPointProgress(curLevelType, festivals().ReturnCurScore(curLevelType)).number - 1;
 }
 
-void UIPanel_FestivalRedeem::FirstOpenEffect() // from below
+void UIPanel_FestivalRedeem::FirstOpenEffect() // the windows light up from below
 {
     const auto floors = scrollView->cells<FestivalRewardItem>();
     for (int i = 0; i < floors.size(); ++i)

@@ -1,4 +1,4 @@
-// The gifts of a festival: its house, with a floor for each step of points. It goes when the festival is over.
+// The gifts of a festival: its house, with a floor for each step of points. The panel closes when the festival is over.
 #pragma once
 #include "base/Saved.h"
 #include "engine/drawing/Picture.h"
@@ -35,8 +35,8 @@ protected:
 
 private:
     void RefreshView();
-    int JumpRewardPos() const; // the floor to begin with
+    int JumpRewardPos() const; // the floor that the panel begins with
     void FirstOpenEffect();
 
-    Saved<QDateTime> m_firstEff { "festivalFirstEff" }; // when the windows lit up
+    Saved<QDateTime> m_firstEff { "festivalFirstEff" }; // when the windows last lit up
 };

@@ -20,7 +20,7 @@ UIPanel_FestivalRedeem {
     btn_EnterGame: enter
     go_noEnoughLevel: shut
     tmp_noEnoughLv: level
-    uiType: UIPanelBase.BASE // who has seen what a gift is comes back
+    uiType: UIPanelBase.BASE // popups don't close the panel: the player comes back from a gift's details
     anchors.fill: parent
 
     TouchItem {
