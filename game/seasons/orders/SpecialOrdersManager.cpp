@@ -30,7 +30,7 @@ void SpecialOrdersManager::Init()
     const Json saved = Json::parse(text.toUtf8()), orders = Json::parse(saved["orderList"].toText());
     m_weekOrderStart = OrderDate::Read(saved["weekOrderStartTime"]).toUTC();
 
-    static const QRegularExpression record(R"((?<=")\w+--[\w;]*--\w*(?=\\?"))"); // also of a damaged text
+    static const QRegularExpression record(R"((?<=")\w+--[\w;]*--\w*(?=\\?"))"); // works in a damaged text, too
     size_t found = 0;
     for (const auto& one : record.globalMatch(text))
         if (const auto order = SpecialOrderData::Read(one.captured())) {
@@ -43,9 +43,9 @@ void SpecialOrdersManager::Init()
         return;
     SaveUtils::SetAside(specialOrdersKey);
     if (!isWeekKnown)
-        m_weekOrderStart = TimeManager::ServerUtcNow(); // where there is no order, today's joker may have been paid
+        m_weekOrderStart = TimeManager::ServerUtcNow(); // today's joker may have been paid: no other comes today
     else if (hasWeek && !m_weekOrder)
-        m_weekOrderStart = {}; // another one comes
+        m_weekOrderStart = {}; // the damaged order is replaced by another
     Save();
 }
 
@@ -66,13 +66,13 @@ void SpecialOrdersManager::Save() const
 
 Json SpecialOrdersManager::GetSaveDataToFirestore() const { return SaveUtils::GetString(specialOrdersKey); }
 
-// Also where it has none: what was paid here, that one's album lacks.
+// A cloud copy without orders counts, too: the cards that orders paid here aren't in its album.
 void SpecialOrdersManager::SetSaveDataFromFirestore(const Json& data)
 {
     SaveUtils::SetString(specialOrdersKey, data.toQString());
 }
 
-// ---- Who is there
+// ---- The collectors who are there
 
 bool SpecialOrdersManager::ChickOpen() const { return upstairs<CardSeason>().IsRunning(); }
 QDateTime SpecialOrdersManager::WeekOrderEnd() const { return m_weekOrderStart.addSecs(7200); }
@@ -147,14 +147,14 @@ void SpecialOrdersManager::StandApart()
         }
 }
 
-// ---- What they want
+// ---- What the collectors ask for
 
-// One item, or two that take about the same.
+// One item, or two that take about the same effort.
 static QStringList pick(const OrderGoods& goods, int level)
 {
     const auto levels = SpecialOrderData::LvList();
     const double above = levels.value(level - 2),                               // none: 0
-        upTo = level > levels.size() ? levels.last() / .75 : levels[level - 1]; // or nobody makes it in two hours
+        upTo = level > levels.size() ? levels.last() / .75 : levels[level - 1]; // so that two hours are enough
     const int first = RandomInt(1, 2);
     for (const int count : { first, 3 - first }) {
         auto fitting = goods;

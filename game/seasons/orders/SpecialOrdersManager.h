@@ -1,5 +1,5 @@
-// While the card album runs, collectors ask for goods of the main board and pay in cards. Their orders stand in its strip
-// beside those of the level: UI_SpecialTaskItem.
+// While the card album runs, collectors ask for goods of the main board and pay in cards. They stand in the board's
+// strip, beside the orders of the level: UI_SpecialTaskItem.
 #pragma once
 #include "engine/data/Json.h"
 #include "game/board/model/BoardOrders.h"
@@ -13,13 +13,13 @@ public:
     void SetSaveDataFromFirestore(const Json& data);
 
     bool ChickOpen() const;     // the album runs
-    void TryShowSpecialOrder(); // the player comes to the main board: whoever is due today is there from now on
-    void StandApart();          // nobody is there twice: for who stands beside them anyway, somebody else comes
+    void TryShowSpecialOrder(); // the player comes to the main board: collectors who are due today come, too
+    void StandApart();          // another collector replaces one who stands in the strip anyway
     const SpecialOrderData* Order(const QString& type) const; // the one that can be served now; null: there is none
-    QDateTime WeekOrderEnd() const;                           // of the weekend's, by the server's clock
-    bool TryRefreshOrderTask(const QString& id); // another one comes in its place. False: it isn't there any more
+    QDateTime WeekOrderEnd() const;                           // when the weekend's order ends, by the server's clock
+    bool TryRefreshOrderTask(const QString& id);              // another order replaces it. False: it has gone already
 
-    // ---- On the main board, whose cards are those of the level. The id changes with each order.
+    // ---- The orders on the main board. Each new order has another id.
     QString IdOf(const SpecialOrderData& order) const { return order.GetSaveString(); }
     bool Serves(MergeLevelType type) const override { return type == MergeLevelType::mainLine; }
     QList<BoardOrder> Open(MergeLevelType type) const override;
@@ -27,12 +27,12 @@ public:
 
 private:
     const SpecialOrderData* Find(const QString& id) const; // null: it can't be served now
-    int Newcomer() const;                                  // who has no order there yet; 0: everybody has
+    int Newcomer() const;                                  // a collector who isn't in the strip yet; 0: all are
     void DrawNext();
     void BeginWeekend();
     std::optional<SpecialOrderData> Draw(const QString& type, int level) const; // none: nothing fits
     void Save() const;
 
     std::optional<SpecialOrderData> m_order, m_weekOrder;
-    QDateTime m_weekOrderStart; // of the last one. Where there is none any more, it was served
+    QDateTime m_weekOrderStart; // of the last weekend's order. Without m_weekOrder, it was served
 };

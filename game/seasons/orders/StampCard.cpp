@@ -4,7 +4,7 @@
 
 REGISTER(StampCard)
 
-static QPainterPath tornSheet(const QRectF& rect) // through the middle of its holes
+static QPainterPath tornSheet(const QRectF& rect) // the edge runs through the middle of the holes
 {
     constexpr double radius = 10, apart = 28;
     const int columns = qRound(rect.width() / apart), rows = qRound(rect.height() / apart);

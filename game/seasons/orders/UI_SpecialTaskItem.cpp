@@ -27,14 +27,14 @@ QList<StripCard*> CollectorStrip::Cards(QQuickItem* strip)
     if (!m_card)
         specialOrders().StandApart();
     const auto* order = specialOrders().Order(m_type);
-    if (!order) // its time was up just now
+    if (!order) // the order's time was up just now
         return {};
     if (!m_card || m_card->order().id != specialOrders().IdOf(*order)) {
         m_card = qobject_cast<UI_SpecialTaskItem*>(AssetSystem::Instance().Instantiate("UI_SpecialTaskItem", strip));
         m_card->Init(*order);
         m_card->left.listen(nullptr, [this] {
             m_card = nullptr;
-            MergeActionSystem::Instance().AddOrRemoveItem(); // the next one steps up
+            MergeActionSystem::Instance().AddOrRemoveItem(); // the next collector steps up
         });
     }
     return { m_card };
@@ -90,7 +90,7 @@ void UI_SpecialTaskItem::ShowComplete(bool complete)
     group_Album->setVisible(!complete);
 }
 
-void UI_SpecialTaskItem::Thank() // the words come where his pack has been
+void UI_SpecialTaskItem::Thank() // the words come where the collector's pack has been
 {
     const QString thanks = Localization::Translate(QString("Obj/Collector/Thanks%1").arg(1 + chance().below(4)));
     loop().after(.25, this, [=, this] { speech->Say(thanks, 1.4); });

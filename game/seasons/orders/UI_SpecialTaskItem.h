@@ -1,5 +1,5 @@
-// A collector in the strip of orders. He pays with a pack of cards or a joker, which stands beside him; the weekend's goes
-// when his two hours are over, and in place of any other the player may ask for another one.
+// A collector in the strip of orders. He pays with a pack of cards or a joker, which stands beside him. The weekend's
+// collector leaves when his two hours are over; the player may ask for another order in place of any other's.
 #pragma once
 #include "game/mainline/screen/OrderCard.h"
 #include "game/seasons/orders/SpecialOrderData.h"
@@ -34,7 +34,7 @@ private:
     bool m_isWeek = false;
 };
 
-struct CollectorStrip : StripFeature { // of one type: there is one order of each
+struct CollectorStrip : StripFeature { // the collector of one type: there is one order of each
     explicit CollectorStrip(const QString& type) : m_type(type) {}
     void Enter() override;
     bool IsOpen() const override;

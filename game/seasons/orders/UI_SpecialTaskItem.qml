@@ -22,7 +22,7 @@ UI_SpecialTaskItem {
     height: 464
 
     SmoothTweenItem { id: slide }
-    Item { // all of it that a lesson lights
+    Item { // the part of the card that a lesson lights
         objectName: "collector"
         y: -30
         width: parent.width
@@ -155,7 +155,7 @@ UI_SpecialTaskItem {
             ramp: UiPalette.cream
             icon: "1f504"
             iconPx: 52
-            costs: true // nobody asks for it who taps on and on where he has served the last one
+            costs: true // so that a player who taps on after serving an order doesn't ask for another by mistake
         }
     }
     UiButton {
