@@ -6,12 +6,12 @@ struct BattlePassData {
     int Month = 0;
     QString ActiveName; // "SnowGlobe": its picture at the month's end is BP_End_SnowGlobe
     QString Title;      // a text's key
-    // Templates; whatever has none isn't there.
+    // Names of templates. Where one is empty, the month has nothing to show.
     QString Str_BPPanel, Str_BPBuyPanel, Str_BPTutorPanel, Str_MainBanner, Str_DressUp;
     MonthLook look;
 };
 
 namespace BattlePassAsset {
-// Of a month, 1 to 12; without one of its own, the usual look. Null: there is none either.
+// The look of a month, 1 to 12, or the usual one if the month has none of its own. Null: there is no usual one either.
 const BattlePassData* Find(int month);
 }

@@ -20,7 +20,7 @@ void BattlePassDefinition::Init()
     for (const TableRow row : GameConfig::GetTable(passTable)) {
         BattlePassDefinition one;
         if (!row.Read("Stage", one.stage) || one.stage <= gift || !row.Read("CountExp", one.allExp))
-            continue; // without its points everybody would have reached it
+            continue; // with no points to reach, everybody could claim the stage's rewards
         if (Find(one.stage)) {
             GameConfig::ReportRepeatedKey(passTable, row.Text("Stage"));
             continue;

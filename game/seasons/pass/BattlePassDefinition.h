@@ -1,5 +1,5 @@
-// The stages of the month's pass, from content/tables/MergeBattlepass.json: how many points lead to each, and what it pays to
-// everybody and to who has bought the pass. They are numbered from 1 on, without gaps.
+// The stages of the month's pass, from content/tables/MergeBattlepass.json: how many points lead to each, and what it
+// pays to everybody and to buyers of the pass. Stages are numbered from 1 on, without gaps.
 #pragma once
 #include "game/items/MergeRewardItem.h"
 #include "game/shell/rewards/RewardLadder.h"
@@ -7,18 +7,18 @@
 
 struct BattlePassDefinition {
     using Side = RewardLadder::Side;
-    static constexpr int openLv = 4; // of the town
-    static constexpr int gift = 0;   // "stage" of what is free above the first one
+    static constexpr int openLv = 4; // the level of the town that opens the pass
+    static constexpr int gift = 0;   // stands for a stage: the free gift above the first one
 
     static void Init();
     static const QList<BattlePassDefinition>& All(); // in their order; empty: there is no pass
     static const BattlePassDefinition* Find(int stage);
     static int MaxStage();
-    static int MaxExperience(); // of a month
+    static int MaxExperience(); // points that lead to the last stage
     static const MergeRewardItem FreeReward;
-    static const Rewards finallyVipReward; // behind the last stage, for buyers
+    static const Rewards finallyVipReward; // the grand prize behind the last stage, for buyers
 
-    const MergeRewardItem& Reward(Side side, int month) const; // some months have one of their own
+    const MergeRewardItem& Reward(Side side, int month) const; // some months have a reward of their own
 
     int stage = 0;
     int allExp = 0; // points from the month's start

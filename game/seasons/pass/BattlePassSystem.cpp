@@ -32,7 +32,7 @@ BattlePassSystem& BattlePassSystem::Instance() { return single<BattlePassSystem>
 static QList<int> claimsIn(const QString& text)
 {
     QList<int> stages;
-    static const QRegularExpression whole(R"re("(-?\d+)"\s*:\s*true)re"); // also within a damaged text
+    static const QRegularExpression whole(R"re("(-?\d+)"\s*:\s*true)re"); // works in a damaged text, too
     for (const auto& one : whole.globalMatch(text))
         stages << one.captured(1).toInt() + 1;
     return stages;
@@ -69,14 +69,14 @@ void BattlePassSystem::InitSystem()
         }
     }
     if (isDamaged)
-        SaveClaims(); // once is enough
+        SaveClaims(); // as whole texts, so that the next start finds no damage
     m_ladder.isOpen = [this](int key, auto side) {
         const auto* stage = PassStage::Find(key);
         const bool isReached = key == PassStage::gift || (stage && stage->allExp <= TotalExp());
         return m_month > 0 && isReached && (side == Free || IsPay());
     };
     FillLadder();
-    if (!PassStage::All().isEmpty()) // else nobody could tell what the last month owes
+    if (!PassStage::All().isEmpty()) // without stages nobody could tell what the last month owes
         AwaitMonth();
 }
 
@@ -144,7 +144,8 @@ void BattlePassSystem::BuySpeedUpPackage()
     refreshed();
 }
 
-// Until the time is known nobody can tell to which month new points belong. Who claims something with them has chosen.
+// Until the server's time is known, nobody can tell to which month new points belong. By claiming a gift with them, the
+// player chooses this one.
 void BattlePassSystem::SpendPoints()
 {
     if (!TimeManager::IsGetServerUtcSuccess())
@@ -283,7 +284,7 @@ void BattlePassSystem::TryRefreshMonthlyDate()
 
 void BattlePassSystem::EndMonth()
 {
-    if (m_month > 0 && m_exp > 0) { // else he has taken no part
+    if (m_month > 0 && m_exp > 0) { // without points, the player has taken no part
         Rewards owed = RewardText::ParseList(m_owed);
         for (const auto side : { Free, Paid }) {
             for (const int stage : m_ladder.AllReady(side))
@@ -308,12 +309,13 @@ void BattlePassSystem::EndMonth()
     MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(passName);
 }
 
-// A wrong clock may have made up the months since one that runs again. Then that one goes on as it was left.
+// If the clock was wrong for a while, other months may have begun in between. A month that runs again goes on as it was
+// left.
 void BattlePassSystem::BeginMonth(const QDateTime& now)
 {
     constexpr int most = 4;
     const auto beganOf = [](const Json& month) { return PassDate::Read(month["lastRefresh"]); };
-    Json::Array months = Json::wholeObjects(m_lastMonths->toUtf8()); // also the only one that an older game kept
+    Json::Array months = Json::wholeObjects(m_lastMonths->toUtf8()); // also reads the single record of an older game
     Json month = Json::Object { { "month", now.date().month() }, { "lastRefresh", PassDate::Write(now) } };
     const auto left = std::ranges::find_if(months, [&](auto& one) { return isSameMonth(beganOf(one), now); });
     const bool goesOn = left != months.end();
@@ -324,14 +326,15 @@ void BattlePassSystem::BeginMonth(const QDateTime& now)
     if (m_month > 0)
         months.insert(months.begin(), MonthRecord());
     if (months.size() > most) {
-        if (Bool(months.back()["isPay"]) && beganOf(months.back()) > now) // the clock was ahead when it was bought
+        // The clock was ahead when the pass was bought.
+        if (Bool(months.back()["isPay"]) && beganOf(months.back()) > now)
             m_waitingPasses = m_waitingPasses + 1;
         months.pop_back();
     }
     m_lastMonths = QString::fromStdString(Json(months).write());
     TakeUp(month);
     m_isNew = !goesOn;
-    if (goesOn) // its square stands as it stood: there is no farewell
+    if (goesOn) // the month isn't over: the player isn't told of an end
         m_endedMonth = -1;
     FillLadder();
     DressUpManager::Instance().ResetDressUp(
@@ -411,18 +414,18 @@ PayPackDefinition BattlePassSystem::Pack() const
 {
     const auto* row = HasAllGolden() ? PayPackDefinition::Find("batterpass") : nullptr;
     PayPackDefinition pack = row ? *row : PayPackDefinition();
-    pack.refreshTime = TryGetCurrentMonthFinishDate().toSecsSinceEpoch(); // the next month's is another one
+    pack.refreshTime = TryGetCurrentMonthFinishDate().toSecsSinceEpoch(); // next month, the pass is another pack
     return pack;
 }
 
 bool BattlePassSystem::CanBuy() const
 {
-    constexpr int lastHour = 60 * 60; // whoever paid then would have next to nothing of it
+    constexpr int lastHour = 60 * 60; // a buyer would have next to nothing of the month
     return IsOpen() && IsRunning() && !IsPay() && Pack().IsValid()
         && TimeManager::ServerUtcNow().addSecs(lastHour) < TryGetCurrentMonthFinishDate();
 }
 
-// For the month that runs; where that one is paid for, for the next.
+// A pass counts for the month that runs, or for the next one if this one is paid for.
 void BattlePassSystem::Bought(int passes)
 {
     m_waitingPasses = m_waitingPasses + passes;
@@ -433,7 +436,7 @@ void BattlePassSystem::Bought(int passes)
     refreshed();
 }
 
-// ---- Its panels
+// ---- The panels of the pass
 
 static void showPass(const QString& name, bool isAddWait = false)
 {
@@ -505,7 +508,7 @@ Json BattlePassSystem::GetSaveDataToFirestore() const
     return all;
 }
 
-// Also where it has none: what this game was given here, that one's wallet lacks.
+// A cloud copy without a pass counts, too: what was given here isn't in its wallet.
 void BattlePassSystem::SetSaveDataFromFirestore(const Json& data)
 {
     TakeUp(data);

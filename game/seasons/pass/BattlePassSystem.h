@@ -1,7 +1,7 @@
-// The month's pass: the points of the day's goals lead from stage to stage. Each pays something to everybody and something to
-// who has bought the pass; behind the last one stands the grand prize. A month ends by the server's clock, and the next one
-// begins with the first start of the game in it. What was reached and not taken is given then. Points and purchases that come
-// while no month runs wait for the next one.
+// The month's pass: the points of the day's goals lead from stage to stage. Each stage pays something to everybody and
+// something to buyers of the pass; behind the last one stands the grand prize. A month ends by the server's clock, and
+// the next one begins when the game first starts in it. What was reached and not claimed is given then. Points and
+// purchases that come while no month runs wait for the next one.
 //
 //   auto& pass = BattlePassSystem::Instance();
 //   if (pass.GetRewardStateInPoint(3, RewardLadder::Free) == RewardLadder::Ready)
@@ -19,14 +19,14 @@
 class BattlePassSystem : public PassPoints {
 public:
     using Side = RewardLadder::Side;
-    using State = RewardLadder::State; // Unpaid: reached, but only for who has bought the pass
+    using State = RewardLadder::State; // Unpaid: reached, but only for buyers of the pass
 
     static BattlePassSystem& Instance();
     void InitSystem(); // at the start, once the main line is there
 
-    bool IsOpen() const override;          // it is set from afar, and a month has begun
-    bool IsUnlocked() const;               // that, and the player's level
-    bool IsPay() const { return m_isPay; } // also before the start has come to it
+    bool IsOpen() const override;          // the pass is switched on from afar, and a month has begun
+    bool IsUnlocked() const;               // the pass is open, and the player has reached its level
+    bool IsPay() const { return m_isPay; } // the player has bought the pass; known even before InitSystem()
 
     // Points and stages. A panel shows how they have grown since it was last seen.
     int TotalExp() const;
@@ -35,13 +35,13 @@ public:
     void SetAnimShowExp(int exp) { m_shownExp = exp; }
     static int GetLvIndexByExp(int exp); // the last stage that so many points reach; 0: none
     struct Progress {
-        int stage = 0;            // the next one, or the last
+        int stage = 0;            // the next stage, or the last one if all are reached
         int have = 0, needed = 0; // points towards it
         double Share() const { return needed > 0 ? double(have) / needed : 1; }
     };
-    static Progress ProgressOf(int exp); // a bar and its number show it
+    static Progress ProgressOf(int exp); // what a bar and its number show
     void AddExpByCompleteDailyTask(int points) override;
-    void BuySpeedUpPackage(); // all points of the month
+    void BuySpeedUpPackage(); // gives all points of the month
 
     // ---- Stages: 1 to the last, and BattlePassDefinition::gift
     MergeRewardItem RewardOf(int stage, Side side) const; // of this month
@@ -52,26 +52,27 @@ public:
     bool HasRewerdCanClaim() const;
 
     // ---- The month
-    Saved<bool> hasShownPanel { "Battlepass_FirstShow" }; // the player has seen its stages; the panel writes it
+    Saved<bool> hasShownPanel { "Battlepass_FirstShow" }; // set by the panel: the player has seen this month's stages
     int MonthIndex() const { return m_month; }            // 1 to 12; -1: none has begun yet
     QDateTime TryGetCurrentMonthFinishDate() const;       // midnight, by the server's clock
-    const BattlePassData* GetBPAssetData() const;         // null: it has no look
+    const BattlePassData* GetBPAssetData() const;         // null: the month has no look
     QString GetBattlePassTitle() const;                   // translated
 
-    bool IsNewMonth() const; // it has begun, and nobody has told the player yet
-    bool TellLastMonth();    // shows its end; what it still owes comes on the home page. False: it shows nothing
-    void WelcomeMonth();     // that, and then what the new one brings
+    bool IsNewMonth() const; // the player hasn't been told of the new month, or is owed something from the last one
+    // Shows that the last month is over; what it still owes comes on the home page. False: there is nothing to show.
+    bool TellLastMonth();
+    void WelcomeMonth(); // the end of the last month, then what the new one brings
 
     // ---- Buying it
-    PayPackDefinition Pack() const; // no valid one: it isn't sold
+    PayPackDefinition Pack() const; // not valid: the pass isn't sold
     bool CanBuy() const;            // not yet bought, and the month lasts for more than an hour
-    void Bought(int passes = 1);    // its route, and that of the reward "mail_battlepass"
-    Signal<> bought;                // it counts from now on
+    void Bought(int passes = 1);    // called by the shop, and for the reward "mail_battlepass"
+    Signal<> bought;                // the pass counts from now on
 
-    Signal<> refreshed; // points, a claim, a purchase, another month
+    Signal<> refreshed; // points, gifts, the purchase or the month have changed
 
-    // ---- Its panels. Nothing opens where the month's look names no template.
-    void OpenBPPanel(); // or the note why it is still shut
+    // ---- The panels of the pass. Nothing opens where the month's look names no template.
+    void OpenBPPanel(); // or a note that tells why the pass is shut
     void OpenBPVipBuyPanel();
     void OpenBPTutorPanel(bool isWait);
 
@@ -84,18 +85,18 @@ private:
     void TryRefreshMonthlyDate();
     void EndMonth();
     void BeginMonth(const QDateTime& now);
-    Json MonthRecord() const; // this one, as the cloud copy has it
+    Json MonthRecord() const; // this month, as the cloud copy has it
     void TakeUp(const Json& month);
     void TakeWaiting();
     void TakePoints();
     void SpendPoints();
-    bool IsRunning() const; // the month, by the server's clock
-    // What a newer table promises, and this game can't give. No valid one: there is no such reward.
+    bool IsRunning() const; // the month hasn't ended, by the server's clock
+    // A reward that a newer table promises, and that this game can't give. Not valid: there is none.
     MergeRewardItem UnknownReward(const BattlePassDefinition& stage, Side side) const;
     bool HasAllGolden() const; // this game can give all that the month promises to buyers
     void SaveClaims() const;
 
-    bool m_isSetOpen = true; // from afar
+    bool m_isSetOpen = true; // as it is set from afar
     QDateTime m_openTime;
     RewardLadder m_ladder; // its steps are the stages, the gift first
 
@@ -105,8 +106,8 @@ private:
     Saved<bool> m_isNew { "BP_IsPay_Tutor" }; // the player hasn't been told of this month
     Saved<bool> m_hasGrandPrize { "BP_GrandPrizeClaimed" };
     Saved<int> m_exp { "BP_TotalExp" }, m_shownExp { "AnimIndex_BP_Exp" };
-    Saved<int> m_waitingExp { "BP_WaitingExp" }, m_waitingPasses { "BP_WaitingPasses" }; // for a month that runs
+    Saved<int> m_waitingExp { "BP_WaitingExp" }, m_waitingPasses { "BP_WaitingPasses" }; // for the next month that runs
     Saved<QString> m_owed { "BP_Owed" }; // what months that have ended still owe: "energy,20;coins,100"
     Saved<int> m_endedMonth { "BP_EndedMonth", -1 };
-    Saved<QString> m_lastMonths { "BP_LastMonth" }; // the records of those before this, the latest first
+    Saved<QString> m_lastMonths { "BP_LastMonth" }; // the records of the months before, the latest first
 };

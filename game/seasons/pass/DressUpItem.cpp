@@ -25,7 +25,7 @@ void DressUpItem::onCreated()
 
 bool DressUpItem::contains(const QPointF& point) const
 {
-    constexpr double coarse = 8; // so exact is no finger
+    constexpr double coarse = 8; // no finger is more exact
     if (!TouchItem::contains(point))
         return false;
     const QImage shape = pictureOf({ .address = m_shape, .pixels = (size() / coarse).toSize() });
@@ -39,7 +39,7 @@ void DressUpItem::Say() const
     struct LastSaid {
         int count = 0;
     };
-    auto& last = single<LastSaid>().count; // nobody repeats the one before
+    auto& last = single<LastSaid>().count; // so that nobody repeats what was said last
     last = (last + 1 + chance().below(2)) % int(std::size(contentList));
     UiTip::Say(this, Localization::Translate(contentList[last]));
 }

@@ -6,7 +6,7 @@
 class DressUpItem : public TouchItem {
     Q_OBJECT
     Q_PROPERTY(ItemType m_type MEMBER m_type)
-    Q_PROPERTY(QString shape MEMBER m_shape) // a picture as large as this
+    Q_PROPERTY(QString shape MEMBER m_shape) // a picture as large as this item
 public:
     enum ItemType { none, tips, item };
     Q_ENUM(ItemType)
@@ -20,16 +20,16 @@ private:
     QString m_shape;
 };
 
-// One of the pieces that come back: chalk with its number, or there.
+// One of the square's pieces that come back: a chalk drawing with its number, or the piece itself.
 class DressUpPiece : public DressUpItem {
     Q_OBJECT
     Q_PROPERTY(int number MEMBER m_number NOTIFY lookChanged)
     Q_PROPERTY(Look look READ look NOTIFY lookChanged)
-    REF(QQuickItem, chalk) // cuts it off where it was wiped away
-    REF(TouchItem, step)   // its number, which leads to the pass
-    REF(QQuickItem, cloth) // comes down over its place
+    REF(QQuickItem, chalk) // the drawing, cut off where it is wiped away
+    REF(TouchItem, step)   // the piece's number; a tap on it opens the pass
+    REF(QQuickItem, cloth) // comes down over the piece's place
 public:
-    enum Look { Chalk, Coming, There }; // while it comes its pictures are made, but only the cloth is seen
+    enum Look { Chalk, Coming, There }; // Coming: the piece's pictures are made, but only the cloth is seen
     Q_ENUM(Look)
     int number() const { return m_number; }
     Look look() const { return m_look; }

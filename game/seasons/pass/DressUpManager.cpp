@@ -48,7 +48,7 @@ Json DressUpManager::GetSaveDataToFirestore() const
         { "shown", SaveUtils::GetBool(shownKey) } };
 }
 
-// Also where it has none: the pieces belong to the claims that came with them.
+// A cloud copy without pieces counts, too: they belong to the claims that came with them.
 void DressUpManager::SetSaveDataFromFirestore(const Json& data)
 {
     SaveUtils::SetString(SaveKey_UnlockList, data["unlicklist"].toQString());

@@ -1,5 +1,5 @@
-// The month's pass on the home page: its name, the next stage and how far it is. A tap opens the pass. Once there is something
-// to claim, it says so in the bar's place.
+// The month's pass on the home page: its name, the next stage and how far it is. A tap opens the pass. Once there is
+// something to claim, a button stands in the bar's place.
 #pragma once
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/motion/IdleMotion.h"
@@ -13,9 +13,9 @@ class UI_Battlepass_MainBanner : public UiClickable {
     REF(UiStep, t_lv)
     REF(UiBar, progress_lv)
     REF(UiButton, go_claim)
-    REF(PrizeHop, hop) // of its gift
+    REF(PrizeHop, hop) // the gift hops while there is something to claim
 public:
     using UiClickable::UiClickable;
     void onCreated() override;
-    void RefreshState(); // the home page tells when
+    void RefreshState(); // called by the home page
 };

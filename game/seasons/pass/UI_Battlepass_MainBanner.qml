@@ -11,7 +11,7 @@ UI_Battlepass_MainBanner {
     width: 600
     height: 174
 
-    component Rope: Rectangle { // it hangs from the counters
+    component Rope: Rectangle { // the banner hangs from the counters
         y: -30
         width: 9
         height: 60

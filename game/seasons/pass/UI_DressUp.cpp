@@ -15,7 +15,7 @@ REGISTER(UI_DressUp)
 
 void UI_DressUp::onCreated()
 {
-    m_isFrozen = UISystem::Instance().HasUIInShow(); // it may be chosen in a panel
+    m_isFrozen = UISystem::Instance().HasUIInShow(); // a panel is open if the player has chosen the square in it
     Quelto::EventManager::RegisterEvent("dressupanimsetfreezeevent", this, &UI_DressUp::SetFreeze);
     DressUpManager::Instance().begun.listen(this, &UI_DressUp::RefreshUI);
 }
@@ -67,7 +67,7 @@ DressUpPiece* UI_DressUp::Piece(int number) const
     return nullptr;
 }
 
-// On whichever side there is more room, and always on the ground.
+// Puts the baker beside the piece, on the side with more room, and always on the ground.
 void UI_DressUp::PutBaker(const DressUpPiece* beside)
 {
     const double unit = width() / 1080, half = baker->width() / 2;

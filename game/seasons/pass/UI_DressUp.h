@@ -13,19 +13,19 @@ class UI_DressUp : public Node {
     Q_PROPERTY(MonthLook look MEMBER m_look NOTIFY lookChanged)
     Q_PROPERTY(int next MEMBER m_next NOTIFY nextChanged) // the first piece that isn't there; 0: all are
     REF(QQuickItem, baker)
-    REF(QQuickItem, heap)  // the cloth in his arms
+    REF(QQuickItem, heap)  // the cloth in the baker's arms
     REF(QQuickItem, light) // behind a piece that has just been unveiled
     REF(Burst, paper)
 public:
     using Node::Node;
     void RefreshUI();                                        // pieces as DressUpManager has them
     void Unveil(int piece, std::function<void()> done = {}); // the chalk wipes itself away, Andrew pulls off the cloth
-    void SetFreeze(bool isfreeze);                           // something covers it
+    void SetFreeze(bool isfreeze);                           // true: something covers the square
 
-    Q_INVOKABLE QRectF PlaceOf(const QString& picture) const; // on the usual canvas
+    Q_INVOKABLE QRectF PlaceOf(const QString& picture) const; // in units of a square that is 1080 wide
 
     void onCreated() override;
-    void onEnabled() override { RefreshUI(); } // what came meanwhile stands there
+    void onEnabled() override { RefreshUI(); } // pieces that came meanwhile stand there
     void onTick(double seconds) override;
 
 signals:

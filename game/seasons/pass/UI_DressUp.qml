@@ -26,14 +26,15 @@ UI_DressUp {
         readonly property string name: "square_" + number
         readonly property bool isNext: number === square.next
         readonly property rect place: square.PlaceOf(name)
-        property point mark: Qt.point(place.x + place.width / 2, place.y + place.height / 2) // its number, clear of the page's buttons
-        property alias behind: behind.data // in it, as everything here in units of the whole square
+        // Where the number stands, clear of the page's buttons.
+        property point mark: Qt.point(place.x + place.width / 2, place.y + place.height / 2)
+        property alias behind: behind.data // what is drawn behind the piece, in units of the whole square
         default property alias before: before.data
         x: place.x * square.unit
         y: place.y * square.unit
         width: place.width * square.unit
         height: place.height * square.unit
-        enabled: piece.look === DressUpPiece.There // nobody pushes chalk
+        enabled: piece.look === DressUpPiece.There // chalk doesn't answer a tap
         m_type: DressUpItem.item
         shape: name
         chalk: chalk
@@ -47,7 +48,7 @@ UI_DressUp {
             height: piece.height
             clip: rest < 1
             visible: piece.look !== DressUpPiece.There
-            opacity: piece.isNext ? 1 : .25 // twelve drawings on top of each other would be none
+            opacity: piece.isNext ? 1 : .25 // pale, since the twelve drawings overlap
             Picture {
                 width: piece.width
                 height: piece.height

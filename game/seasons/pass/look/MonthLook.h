@@ -28,22 +28,22 @@ public:
     static MonthLook Of(const Json& look);
 
     QString place;                   // picture of the little town in the globe
-    UiRamp ribbon = palette().coral; // also the banner's
-    UiRamp foot = palette().coral;   // of the globe
+    UiRamp ribbon = palette().coral; // with the title, on panels and on the banner
+    UiRamp foot = palette().coral;   // the globe's foot
     QColor skyTop = palette().skyTop, skyMiddle = palette().skyLow, skyLow = palette().horizon;
     QColor ground = palette().meadow, groundFoot = palette().meadowFoot;
-    QColor ink = palette().ink; // of words that lie on it
+    QColor ink = palette().ink; // words on the month's land
     QString woods;              // what stands at both ends of the land
-    QStringList pets;           // two that have come along
+    QStringList pets;           // two animals that have come along
 
     QString falls; // picture of a flake, a petal, a leaf
     double fallSize = 40;
-    double fallSpeed = 0; // in a second; less than nothing: it rises
+    double fallSpeed = 0; // in a second; negative: things rise
     double fallTurn = 0;  // degrees in a second
 
-    QStringList fair;   // what stands there on the left and on the right, and two townsfolk
-    QStringList things; // four that lie around them
+    QStringList fair;   // what stands at the fair on the left and on the right, and two townsfolk
+    QStringList things; // four things that lie around them
 
-    QString key() const; // all of it
+    QString key() const; // the whole look as one text
     bool operator==(const MonthLook&) const = default;
 };

@@ -9,7 +9,7 @@
 REGISTER(MonthLand)
 REGISTER(MonthFall)
 
-// Its crest ends so far below the rectangle's top.
+// A hill. Its crest ends `left` and `right` below the rectangle's top.
 static void paintLand(
     QPainter& painter, const QRectF& rect, double left, double right, const QColor& top, const QColor& foot)
 {
@@ -71,7 +71,7 @@ QSGNode* MonthFall::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {
     constexpr int count = 16;
     const double size = m_look.fallSize, way = height() + 2 * size;
-    auto* all = old ? old : new QSGTransformNode; // below a plain one the software renderer forgets where the item is
+    auto* all = old ? old : new QSGTransformNode; // below a plain node the software renderer forgets where the item is
     for (int i = 0; i < count; ++i) {
         auto* node = static_cast<QSGTransformNode*>(i < all->childCount() ? all->childAtIndex(i) : nullptr);
         if (!node)
@@ -82,7 +82,7 @@ QSGNode* MonthFall::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
         QMatrix4x4 place;
         place.translate(float(share * width() + 24 * std::sin(m_time + 5 * i)), float(y));
         place.rotate(float(i * 47 * (m_look.fallTurn != 0) + m_look.fallTurn * m_time), 0, 0, 1);
-        const double melting = std::clamp((height() - y) / 160, 0., 1.); // on the ground
+        const double melting = std::clamp((height() - y) / 160, 0., 1.); // flakes melt near the ground
         place.scale(float((.6 + .2 * (i % 3)) * melting));
         node->setMatrix(place);
         QSGNode* image = node->firstChild();

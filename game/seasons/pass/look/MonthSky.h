@@ -1,5 +1,5 @@
-// The land where a month's pass takes place, as large as the screen, and what falls from its sky. It stands on the screen's
-// foot; a taller one has more sky.
+// The land where a month's pass takes place, as large as the screen, and what falls from its sky. The land stands at
+// the foot of the screen; a taller screen shows more sky.
 //
 //   MonthSky { anchors.fill: parent; look: panel.look }
 //   MonthSky { …; fair: true; above: 90 } MonthFair { y: 90; look: panel.look }    the town's fair, and only ground below
@@ -21,7 +21,7 @@ protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
 };
 
-// Flakes, petals, leaves: a few, again and again. It rests while something covers it.
+// Flakes, petals, leaves: a few, again and again. They rest while a panel covers them.
 class MonthFall : public Node {
     Q_OBJECT
     Q_PROPERTY(MonthLook look MEMBER m_look NOTIFY changed)

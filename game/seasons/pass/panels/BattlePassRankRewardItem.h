@@ -8,6 +8,6 @@ class BattlePassRankRewardItem : public Node {
     REF(PassGift, vip)
 public:
     using Node::Node;
-    void Show(int stage, int reached); // so far the level line has come
-    void Pop();                        // just now it has come here
+    void Show(int stage, int reached); // reached: the stage that the level line has come to
+    void Pop();                        // the level line has just come to this stage
 };

@@ -19,7 +19,7 @@ void GlobeGifts::onStart()
 
 void GlobeGifts::Shake()
 {
-    if (m_time - m_shaken > .4) // else it is still on its way up
+    if (m_time - m_shaken > .4) // not while the gifts are still on their way up
         m_shaken = m_time;
 }
 

@@ -9,11 +9,11 @@ class Picture;
 
 class GlobeGifts : public Node {
     Q_OBJECT
-    Q_PROPERTY(double ground MEMBER m_ground) // what is above it falls
+    Q_PROPERTY(double ground MEMBER m_ground) // gifts above this height fall
 public:
     using Node::Node;
     void Shake();
-    double FlyTo(QPointF place); // out of the globe, one after the other; how long that takes
+    double FlyTo(QPointF place); // out of the globe, one after the other; tells how many seconds that takes
 
     void onStart() override;
     void onTick(double seconds) override;
@@ -21,7 +21,7 @@ public:
 private:
     struct Gift {
         QPointer<Picture> picture;
-        QPointF home; // its middle, as all places seen from the globe's
+        QPointF home; // the picture's middle, seen from the globe's
         double turn;
         bool falls;
     };

@@ -12,7 +12,7 @@ signals:
     void dressed();
 
 protected:
-    void Dress(const BattlePassData* month); // null: as it usually is
+    void Dress(const BattlePassData* month); // null: the usual look
 
 private:
     MonthLook m_look;

@@ -1,4 +1,5 @@
-// What a stage of the month's pass pays, to everybody or to who has bought it. A tap takes it, or tells what is missing.
+// What a stage of the month's pass pays, to everybody or to buyers of the pass. A tap takes the gift, or tells what is
+// missing.
 #pragma once
 #include "game/seasons/pass/BattlePassSystem.h"
 #include "game/shell/prizes/SimpleItem.h"
@@ -18,8 +19,8 @@ class PassGift : public UiClickable {
 public:
     using UiClickable::UiClickable;
     void onCreated() override;
-    void Show(int stage, bool isReached); // the level line has come to it
-    void Pop();                           // just now
+    void Show(int stage, bool isReached); // isReached: the level line has come to this stage
+    void Pop();                           // the level line has just come to this stage
 
 private:
     BattlePassSystem::Side Side() const { return m_isGolden ? RewardLadder::Paid : RewardLadder::Free; }

@@ -39,7 +39,7 @@ void GlobeGlass::paint(QPainter& painter, const QRectF& rect) const
     shine(40, -43, -14, 16, .45);
 }
 
-static QPainterPath drift(double down) // what has gathered on the left shoulder, from which it drips
+static QPainterPath drift(double down) // what has fallen on the foot's left shoulder, and drips from it
 {
     QPainterPath path({ -10, 118 + down });
     path.cubicTo(-20, 64, 40, 56, 80, 70);

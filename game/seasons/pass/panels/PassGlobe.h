@@ -1,5 +1,5 @@
-// The glass globe in which the month's pass stands. From the back to the front: its back, the month's little place, what
-// falls in it, its glass, and the foot. The first and the last two are here.
+// The glass globe in which the month's pass stands. From the back to the front: its back, the month's little place,
+// what falls in it, its glass, and the foot. The back, the glass and the foot are painted here.
 #pragma once
 #include "game/seasons/pass/look/MonthLook.h"
 #include "ui/widgets/paint/UiPainted.h"

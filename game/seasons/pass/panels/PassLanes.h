@@ -1,4 +1,4 @@
-// What the pass's column runs on: cream for everybody, violet with stars for who has the pass, and room for a heading each.
+// What the pass's column runs on: cream for everybody, violet with stars for buyers, and room for a heading each.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 

@@ -21,7 +21,7 @@ static bool hasToTake(int stage)
         [=](auto side) { return monthPass().GetRewardStateInPoint(stage, side) == RewardLadder::Ready; });
 }
 
-// The row that the column opens at: the first one with something to take, else the next stage's.
+// The row that the column opens at: the first one with something to claim, or the next stage's if there is none.
 static int firstToTake()
 {
     const int reached = monthPass().curExpLevel();
@@ -34,7 +34,7 @@ static int firstToTake()
 void UIPanel_BattlePass::OnInitUI()
 {
     MonthPanel::OnInitUI();
-    wrapContent->count = [] { return BattlePassDefinition::MaxStage() + 1; }; // above them the gift
+    wrapContent->count = [] { return BattlePassDefinition::MaxStage() + 1; }; // + 1: the gift above the stages
     wrapContent->sizeAt
         = [](int row) { return row < BattlePassDefinition::MaxStage() ? stageRow : stageRow + grandPrizeRow; };
     wrapContent->bind
@@ -57,7 +57,7 @@ void UIPanel_BattlePass::OnInitUI()
     btn_Buy->onClick = [] { monthPass().OpenBPVipBuyPanel(); };
     btn_ShowTutor->onClick = [] { monthPass().OpenBPTutorPanel(false); };
     t_CountDownTime->over = "0";
-    LanguageManager::OnLanguageChangeFinishEvent().listen(this, [this] { // the way to the settings is in sight
+    LanguageManager::OnLanguageChangeFinishEvent().listen(this, [this] { // the settings can be reached from this panel
         ShowMonth();
         Welcome();
     });
@@ -135,7 +135,7 @@ void UIPanel_BattlePass::RefreshView()
     if (isNewlyPaid && !go_AnimMask->isVisible())
         Glide(firstToTake(), gliding, QEasingCurve::InOutCubic);
     TryShowAnim();
-    loop().after(.4, this, [this] { GoOn(); }); // the prize has left its place by then
+    loop().after(.4, this, [this] { GoOn(); }); // the claimed gift has left its place by then
 }
 
 void UIPanel_BattlePass::GoOn()
@@ -144,7 +144,7 @@ void UIPanel_BattlePass::GoOn()
         column->SwallowTaps(gliding + untilSeen);
 }
 
-// ---- What was gained since
+// ---- Points gained since the player last saw the panel
 
 void UIPanel_BattlePass::TryShowAnim()
 {
@@ -165,7 +165,7 @@ void UIPanel_BattlePass::RunLine(int exp)
     m_middleProgress->ShowAinm(
         m_reached, reached, [=, this] { follow(m_middleProgress->time); },
         [=, this] {
-            follow(0); // it may have been cut short
+            follow(0); // a touch may have cut the line's run short
             EndAnim(exp);
         });
 }
@@ -175,7 +175,7 @@ void UIPanel_BattlePass::EndAnim(int exp)
     monthPass().SetAnimShowExp(exp);
     m_reached = BattlePassSystem::GetLvIndexByExp(exp);
     go_AnimMask->setVisible(false);
-    column->SwallowTaps(.5); // whoever taps for the end hasn't seen yet what is there
+    column->SwallowTaps(.5); // a tap that was meant to skip the show must not claim or buy
     RefreshStages();
     TryShowAnim(); // there may be more by now
 }

@@ -21,8 +21,8 @@ class UIPanel_BattlePass : public MonthPanel {
     REF(TapShield, column)
     REF(RecyclingList, wrapContent)
     REF(UI_MiddleProgress, m_middleProgress)
-    REF(PassGrandPrize, btn_GrandPrize) // its row is the last one's
-    REF(TouchItem, go_AnimMask)         // while gains are shown; a touch shows their end at once
+    REF(PassGrandPrize, btn_GrandPrize) // in the row of the last stage
+    REF(TouchItem, go_AnimMask)         // covers the panel while new points count up; a touch skips that
 
     REF(UiButton, btn_ShowTutor)
     REF(UiButton, btn_Buy)
@@ -34,11 +34,11 @@ public:
     Steps OnShowUI() override;
 
 private:
-    void ShowMonth(); // all anew
+    void ShowMonth(); // fills the whole panel
     void RefreshView();
     void RefreshStages();
-    void Welcome(); // the panel stands, or another month has begun in it
-    void GoOn();    // to what is still to be taken, if that is out of view
+    void Welcome(); // called when the panel stands, and when another month begins in it
+    void GoOn();    // glides to gifts that can be claimed, if they are out of view
     void Glide(int row, double seconds, QEasingCurve ease);
 
     void TryShowAnim();
@@ -47,5 +47,5 @@ private:
 
     QDateTime m_end;      // of the month that is shown
     int m_reached = 0;    // stages, as far as the level line has come
-    bool m_isPay = false; // as it was shown last
+    bool m_isPay = false; // as the panel shows it
 };

@@ -6,7 +6,7 @@ UIPanel_BattlePass {
     id: panel
     mainGroup: all
     maskGroup: wall
-    autoChangeMaskAlphaWhenCovered: false // it stays to be seen behind what is for sale
+    autoChangeMaskAlphaWhenCovered: false // the panel stays in sight behind the pass's offer
     t_Title: title
     t_CountDownTime: time.clock
     t_free: forAll
@@ -22,7 +22,7 @@ UIPanel_BattlePass {
     price: price
     go_bought: bought
     t_bought: yours
-    uiType: UIPanelBase.BASE // who has bought it, or seen what a gift is, comes back
+    uiType: UIPanelBase.BASE // popups don't close the panel: the player comes back from the offer or a gift's details
     anchors.fill: parent
 
     TouchItem {
@@ -213,7 +213,7 @@ UIPanel_BattlePass {
                     }
                 }
             }
-            TouchItem { // it leaves the way back free
+            TouchItem { // covers all but the buttons that follow
                 id: cover
                 anchors.fill: parent
             }

@@ -89,7 +89,7 @@ void UIPanel_BuyBattlePass::Shake()
 // The plate with the new owner's name flashes. Then all that was in the globe flies to the pass behind.
 void UIPanel_BuyBattlePass::Sold()
 {
-    m_isSold = pass().IsPay(); // else it came late, and is for the next month
+    m_isSold = pass().IsPay(); // if not, the purchase came late, and is for the next month
     const auto flare = tw::sequence();
     flare->append(tw::fade(flash, 1, .12)).append(tw::fade(flash, 0, .4)).call([this] { Close(); });
     motion::play(flare, flash);
@@ -101,9 +101,9 @@ Steps UIPanel_BuyBattlePass::HideTween()
     if (m_isSold) {
         const QPointF middle = gifts->boundingRect().center(), place = mapFromItem(gifts, middle) - middle;
         gifts->setScale(mainGroup->scale());
-        gifts->setParentItem(this); // they stay while all else goes
+        gifts->setParentItem(this); // the gifts stay while the panel goes
         gifts->setPosition(place);
-        constexpr QPointF goldenSide(840, 840); // of the pass
+        constexpr QPointF goldenSide(840, 840); // on the panel of the pass, which lies behind
         flight = gifts->FlyTo(gifts->mapFromItem(mainGroup, goldenSide));
     }
     co_await MonthPanel::HideTween();

@@ -12,17 +12,17 @@ class UIPanel_BuyBattlePass : public MonthPanel {
     REF(UiRibbon, lbl_title)
     REF(TouchItem, globe)
     REF(GlobeGifts, gifts)
-    REF(UiText, t_name)    // the player's, on the plate of its foot
-    REF(QQuickItem, flash) // over that
+    REF(UiText, t_name)    // the player's name, on the plate of the globe's foot
+    REF(QQuickItem, flash) // lights up over the name
     REF(ClockItem, lbl_CD)
-    REF(UiTitle, t_gifts) // how many
+    REF(UiTitle, t_gifts) // how many gifts the pass brings
     REF(UiTitle, t_energy)
     REF(UiText, lbl_rewardDesc1)
     REF(UiText, lbl_rewardDesc2)
     REF(UiText, lbl_rewardDesc3)
     REF(UiText, lbl_tip)
     REF(PayButton, btn_Buy)
-    REF(QQuickItem, yours) // in place of the price, with its word
+    REF(QQuickItem, yours) // stands in place of the price once the pass is bought
     REF(UiTitle, t_yours)
 public:
     void OnInitUI() override;

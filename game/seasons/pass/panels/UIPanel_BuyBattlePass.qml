@@ -6,7 +6,7 @@ UIPanel_BuyBattlePass {
     id: panel
     mainGroup: page
     maskGroup: land
-    autoChangeMaskAlphaWhenCovered: false // it stays to be seen behind what the store says
+    autoChangeMaskAlphaWhenCovered: false // the panel stays in sight behind the store's messages
     lbl_title: title
     globe: globe
     gifts: gifts
@@ -22,7 +22,7 @@ UIPanel_BuyBattlePass {
     btn_Buy: buy
     yours: yours
     t_yours: word
-    uiType: UIPanelBase.BASE // who has asked the store comes back to it
+    uiType: UIPanelBase.BASE // popups don't close the panel: the player comes back from the store
     anchors.fill: parent
 
     component Perk: UiCard {
@@ -84,7 +84,7 @@ UIPanel_BuyBattlePass {
             UiText { id: name; readonly property bool isByPlayer: true; x: 330; y: 802; width: 400; height: 74; px: 50; weight: Font.Bold; color: UiPalette.honey.edge; alignment: Qt.AlignCenter; lines: 1; shrinks: true }
             Picture { x: 212; y: 764; width: 112; height: 112; rotation: -14; source: "1f451" }
             Picture { id: flash; x: 90; y: 640; width: 800; height: 410; source: "glow"; opacity: 0 }
-            UiCard { // how long it lasts
+            UiCard { // how long the month lasts
                 x: 756
                 y: 730
                 width: 236

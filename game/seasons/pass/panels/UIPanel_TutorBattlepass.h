@@ -12,7 +12,7 @@ class UIPanel_TutorBattlepass : public MonthPanel {
     REF(UiText, t_ItemName1)
     REF(UiText, t_ItemName2)
     REF(UiText, t_ItemName3)
-    REF(QQuickItem, canvas) // comes last
+    REF(QQuickItem, canvas) // fades in last
     REF(UiText, t_Desc)
     REF(UiButton, btn_Close)
 public:

@@ -19,7 +19,7 @@ UIPanel_TutorBattlepass {
 
     component Globe: Item {
         id: globe
-        default property alias inside: inside.data // from its middle
+        default property alias inside: inside.data // placed from the globe's middle
         property alias words: words
         height: width
         GlobeBack { anchors.fill: parent; look: panel.look }

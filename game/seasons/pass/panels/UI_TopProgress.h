@@ -1,4 +1,4 @@
-// How far it is to the pass's next stage. What was gained since is counted up, with a flash at each stage on the way.
+// How far it is to the pass's next stage. New points are counted up, with a flash at each stage on the way.
 #pragma once
 #include "engine/drawing/Burst.h"
 #include "ui/widgets/surfaces/UiBar.h"
