@@ -20,7 +20,7 @@ bool OrderQuicklyMergeManager::ShowQuicklyMergePanel()
 void OrderQuicklyMergeManager::Leave()
 {
     auto& panels = UISystem::Instance();
-    if (!panels.IsBaseUI(beltScreen)) // he has left already
+    if (!panels.IsBaseUI(beltScreen)) // the player has left already
         return;
     panels.TransitionAnimationDown([&panels] {
         panels.HideUI(beltScreen, {}, [&panels] {

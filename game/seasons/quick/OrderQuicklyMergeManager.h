@@ -3,7 +3,7 @@
 
 namespace OrderQuicklyMergeManager {
 
-bool ShowQuicklyMergePanel(); // from the main board or the menu. False: it can't be played now, and nothing happens
+bool ShowQuicklyMergePanel(); // from the main board or the menu. False: the belt is shut, and nothing happens
 void Leave();                 // back to the main board
 
 }

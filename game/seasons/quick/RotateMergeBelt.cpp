@@ -12,7 +12,7 @@
 
 REGISTER(RotateMergeBelt)
 
-// From the middle of the screen to the belt's, from the table's edge to it, and how it bends.
+// The belt's middle line: how far from the middle of the screen, how far from the table's edge, and how it bends.
 static constexpr double beltSide = 454, beltTop = 82, bend = 96, quarter = bend * M_PI / 2;
 static constexpr double arrowStep = 240;
 
@@ -77,7 +77,7 @@ void RotateMergeBelt::Begin(std::shared_ptr<RotateMergeRun> run)
     Ride(0);
 }
 
-// What may come is painted while the menu is read, and not while somebody plays.
+// Goods that may come are painted while the player reads the menu, so that nothing stutters in play.
 void RotateMergeBelt::Prepare()
 {
     QSet<const MergeItemDefinition*> goods;
@@ -116,7 +116,7 @@ void RotateMergeBelt::Ride(double seconds)
     const auto& riding = m_run->Plates();
     for (auto* plate : QList(m_plates))
         if (std::ranges::find(riding, plate->ItemData(), &RotateMergeRun::Plate::item) == riding.end()) {
-            if (plate->ItemData() != m_held) // which he may still take
+            if (plate->ItemData() != m_held) // the player may still take what is under the finger
                 emit missed();
             TakeOff(plate);
         }
@@ -151,7 +151,7 @@ void RotateMergeBelt::TakeOff(UI_RotateMergeMoveItem* plate)
 
 void RotateMergeBelt::Press(QPointF canvas)
 {
-    onCancel(); // whatever a finger had before
+    onCancel(); // lets go of what an earlier finger held
     const QPointF finger = mapFromItem(stage().canvas, canvas);
     double nearest = 130;
     for (const auto* plate : m_plates)
@@ -159,7 +159,7 @@ void RotateMergeBelt::Press(QPointF canvas)
             nearest = distance;
             m_held = plate->ItemData();
         }
-    if (auto* plate = PlateOf(m_held)) { // it feels the finger at once
+    if (auto* plate = PlateOf(m_held)) { // the plate answers the finger at once
         const auto feel = tw::sequence();
         feel->append(tw::scale(plate, 1.15, .06)).append(tw::scale(plate, 1, .12));
         tw::play(feel, plate);
@@ -205,7 +205,7 @@ void RotateMergeBelt::PutDown(const std::function<void(MergeController&)>& letGo
     const QPointer<MergeItem> view = board->ViewOf(item);
     m_isLaid = false;
     letGo(*board);
-    constexpr double wander = 90; // a finger does that while it taps what moves
+    constexpr double wander = 90; // so far a finger may slide while it taps a moving plate
     if (m_isLaid) {
         if (auto* plate = PlateOf(item))
             TakeOff(plate);

@@ -1,7 +1,8 @@
-// Andrew's kitchen with its belt: out of the oven that runs up, across the table and down again, to who eats what nobody takes.
+// Andrew's kitchen with its belt, which runs out of the oven, up, across the table and down again, to Max, who eats
+// what nobody takes.
 //
-// All of it is one touch area, so that nobody misses a plate that moves: the nearest one counts, where it was when the finger
-// came down. What a finger has lifted off its plate flies back there, wherever that is by then.
+// The whole belt is one touch area, so that nobody misses a plate that moves: the nearest one counts, where it was when
+// the finger came down. Goods that a finger has lifted off their plate fly back to it, wherever it is by then.
 #pragma once
 #include "engine/scene/Touch.h"
 #include "game/seasons/quick/RotateMergeRun.h"
@@ -13,18 +14,18 @@ class UiPart;
 
 class RotateMergeBelt : public TouchItem {
     Q_OBJECT
-    Q_PROPERTY(double table MEMBER m_table NOTIFY changed) // heights: where it begins,
-    Q_PROPERTY(double oven MEMBER m_oven NOTIFY changed)   // where the goods come from, and
-    Q_PROPERTY(double mouth MEMBER m_mouth NOTIFY changed) // where they end
+    Q_PROPERTY(double table MEMBER m_table NOTIFY changed) // height of the table's edge
+    Q_PROPERTY(double oven MEMBER m_oven NOTIFY changed)   // height at which the belt leaves the oven
+    Q_PROPERTY(double mouth MEMBER m_mouth NOTIFY changed) // height at which the belt ends
 public:
     explicit RotateMergeBelt(QQuickItem* parent = nullptr);
     void Begin(std::shared_ptr<RotateMergeRun> run);
-    void Ride(double seconds); // and what the run says of its plates
+    void Ride(double seconds); // moves the belt, and shows the run's plates
     QPointF Mouth() const { return At(Length()).place; }
 
 signals:
     void changed();
-    void missed(); // somebody eats it
+    void missed(); // Max eats what lay on a plate
 
 protected:
     QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
@@ -40,7 +41,7 @@ private:
     QPainterPath Path() const;
     void Paint(QPainter& painter) const;
 
-    UI_RotateMergeMoveItem* PlateOf(const MergeItemPtr& item) const; // null: it has left
+    UI_RotateMergeMoveItem* PlateOf(const MergeItemPtr& item) const; // null: the item's plate has left
     void TakeOff(UI_RotateMergeMoveItem* plate);
     void Press(QPointF canvas);
     void Put(const MergeItemPtr& item, QPointF from);
@@ -52,8 +53,8 @@ private:
     std::shared_ptr<RotateMergeRun> m_run;
     double m_moved = 0;
     QList<UiPart*> m_arrows;
-    QList<UI_RotateMergeMoveItem*> m_plates, m_washed; // the first ones as the run has them
-    MergeItemPtr m_held;                               // under the finger
-    bool m_isOut = false;                              // off its plate
-    bool m_isLaid = false;                             // and on the board
+    QList<UI_RotateMergeMoveItem*> m_plates, m_washed; // m_plates: as the run has them. m_washed: to be used again
+    MergeItemPtr m_held;                               // the item under the finger
+    bool m_isOut = false;                              // the item was lifted off its plate
+    bool m_isLaid = false;                             // the item lies on the board
 };

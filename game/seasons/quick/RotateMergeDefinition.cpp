@@ -6,7 +6,7 @@
 #include "game/items/RewardText.h"
 #include "game/shell/GameManager.h"
 
-static bool isDamaged(const QString& reward) // unlike one that is only unknown
+static bool isDamaged(const QString& reward) // false for a reward that is only unknown
 {
     return reward.count(',') == 1 && !RewardText::TryParseMergeRewardItem(reward);
 }

@@ -14,13 +14,13 @@ struct RotateMergeDefinition {
     int startLevel = 0;
     int time = 0;                             // seconds
     MergeRewardItem costItem;                 // its count: the price in coins of more goods, or of more time
-    int limitLevel = 0;                       // in its chain, of the smallest dish that he asks for
+    int limitLevel = 0;                       // place in its chain of the smallest dish that Andrew asks for
     int goalCount = 0;                        // dishes
-    QStringList goalPool;                     // the chains that they are of
+    QStringList goalPool;                     // chains from which the dishes come
     Rewards rewards;                          // a run pays one of them
     int firstItemCount = 0, addItemCount = 0; // goods that the oven holds, and that can be bought at a time
 
-    // What is left of it in this game: a newer table may name more.
+    // Only what this game knows: a newer table may name more.
     QList<const MergeItemDefinition*> Dishes(const QString& chain, int level) const;
     Rewards Prizes() const;
     bool CanBePlayed(int level) const;

@@ -4,7 +4,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/GameManager.h"
 
-// Nobody waits for a day that a wrong clock had shown: its prize counts for today.
+// A prize that was won while the clock was ahead counts for today, so that nobody waits for the day that it had shown.
 void RotateMergeManager::InitSystem()
 {
     if (const QDateTime now = TimeManager::ServerUtcNow(); lastOpenTime->isValid() && NextDay() > now.addDays(2))
@@ -27,7 +27,7 @@ bool RotateMergeManager::IsUnlocked()
         && RotateMergeDefinition::For(level)->CanBePlayed(level);
 }
 
-// A clock that was put back brings no second one.
+// A clock that was put back brings no second prize.
 bool RotateMergeManager::IsClaimReward_today() const
 {
     return lastOpenTime->isValid() && TimeManager::ServerUtcNow() < NextDay();

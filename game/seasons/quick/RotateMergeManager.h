@@ -11,17 +11,17 @@ public:
     void InitSystem();
 
     static int GetOpenLv();   // of the town; -1: it never opens
-    static bool IsUnlocked(); // it is there, if not always today
+    static bool IsUnlocked(); // the oven stands beside the orders, even if it is cold today
     bool IsOpen() const { return IsUnlocked() && !IsClaimReward_today(); }
-    bool IsClaimReward_today() const; // the prize was won
-    QDateTime NextDay() const;        // when the next one can be won
+    bool IsClaimReward_today() const; // today's prize was won
+    QDateTime NextDay() const;        // when the next prize can be won
 
-    std::shared_ptr<RotateMergeRun> Begin(); // on a board of its own, which is opened; null: it can't be played now
+    std::shared_ptr<RotateMergeRun> Begin(); // opens the run's own board; null: the belt can't be played now
 
-    // Of the last run that was won: over midnight it is still of the day on which it began.
+    // When the last run that was won began. A run over midnight counts for the day on which it began.
     Saved<QDateTime> lastOpenTime { "saveKey_RotateMerge_LastOpenTime" };
 
 private:
     friend class RotateMergeRun;
-    void CompeleteLevel_today(const RotateMergeRun& run); // it was won, and pays
+    void CompeleteLevel_today(const RotateMergeRun& run); // the run was won, and pays
 };

@@ -76,7 +76,7 @@ bool RotateMergeRun::IsOn() const { return !IsWon() && MergeMapData::Open() == m
 
 // ---- The belt
 
-// Of one of the chains from which he has ordered something, and smaller than the dish that is wanted now.
+// Goods of a chain from which Andrew has ordered something, smaller than the dish that is wanted now.
 MergeItemPtr RotateMergeRun::NextItem() const
 {
     const auto* goal = goalItemDef();
@@ -87,7 +87,7 @@ MergeItemPtr RotateMergeRun::NextItem() const
     const auto* chain = RandomElement(chains);
     const int end = std::min(chain->ChainSize(), goal->ChainPosition);
     int low = std::max(end - 4, 1);
-    if (chain == goal->ChainObj) // what lies there finds its like
+    if (chain == goal->ChainObj) // so that goods on the board find their like
         for (const auto& item : m_board->Items())
             if (item->Definition.ChainObj == chain)
                 low = std::min(low, item->Definition.ChainPosition);

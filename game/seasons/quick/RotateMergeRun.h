@@ -1,8 +1,9 @@
-// One run at Andrew's belt, on a board of its own: goods ride by on plates, are merged there, and he takes the dishes that he
-// has ordered, one after the other, before the bell rings. It ends with its screen, or when another board opens, and is never
-// saved.
+// One run at Andrew's belt, on a board of its own: goods ride by on plates, are merged there, and Andrew takes the
+// dishes that he has ordered, one after the other, before the bell rings. A run ends with its screen, or when another
+// board opens, and is never saved.
 //
-// Each call books all that it does. The screen shows it, and says when time passes: not while it is covered.
+// Each call books all that it does; the screen only shows it. Time passes by Tick(), which the screen doesn't call
+// while something covers it.
 #pragma once
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/BoardRules.h"
@@ -13,7 +14,7 @@ class MergeMapData;
 class RotateMergeRun : public BoardOrders {
 public:
     ~RotateMergeRun() override { All().removeOne(this); }
-    // It opens its board, on which the first goods lie. Ask before whether the row can be played.
+    // Opens the run's board, on which the first goods lie. Ask row.CanBePlayed() before.
     static std::shared_ptr<RotateMergeRun> Begin(const RotateMergeDefinition& row, int level);
     const QDateTime openTime; // by the server's clock
 
@@ -27,30 +28,30 @@ public:
     static constexpr double moveSpeed = 300;                // canvas units a second
 
     void Tick(double seconds); // goods come and ride on, and the clock runs
-    // Also when its plate has left meanwhile, under the finger.
-    BoardEvents Put(const MergeItemPtr& item); // a tapped one: on the first empty cell
+    // Both also work when the item's plate has left meanwhile, under the finger.
+    BoardEvents Put(const MergeItemPtr& item); // a tapped item: on the first empty cell
     BoardEvents Drop(const MergeItemPtr& item, BoardCell cell);
 
     // ---- The order
     const QList<const MergeItemDefinition*>& goalList() const { return m_goalList; } // small dishes first
-    int goalItemIndex() const { return m_goalItemIndex; } // of the next one; the size of the list: all are served
+    int goalItemIndex() const { return m_goalItemIndex; } // of the next dish; the size of the list: all are served
     const MergeItemDefinition* goalItemDef() const { return m_goalList.value(m_goalItemIndex); } // null: all are served
     const MergeRewardItem& reward() const { return m_reward; }
     bool IsWon() const { return m_goalItemIndex == m_goalList.size(); }
-    bool IsOn() const; // neither won nor left
-    // Takes it off the board, if it is the dish that is wanted now. With the last one the run is won, and has paid.
+    bool IsOn() const; // the run is neither won nor left
+    // Takes an item off the board, if it is the dish that is wanted now. The last dish wins the run, which pays then.
     bool Deliver(const MergeItemPtr& item);
     bool Serves(MergeLevelType type) const override { return IsOrderQuickly(type) && IsOn(); }
-    QList<BoardOrder> Open(MergeLevelType) const override; // all that is still to come, which the board marks
+    QList<BoardOrder> Open(MergeLevelType) const override; // all dishes that are still to come: the board marks them
 
     // ---- What runs out, and can be bought
-    int leftItemCount() const { return m_leftItemCount; } // still in the oven
+    int leftItemCount() const { return m_leftItemCount; } // goods still in the oven
     double leftTime() const { return m_leftTime; }        // seconds; 0: the bell has rung
-    int price() const { return m_row.costItem.num; }      // in coins, of either
+    int price() const { return m_row.costItem.num; }      // in coins, of more goods or of more time
     int addItemCount() const { return m_row.addItemCount; }
     void AddItems() { m_leftItemCount += addItemCount(); }
     static constexpr int moreSeconds = 30;
-    void AddTime(); // an empty oven gets something to use it for
+    void AddTime(); // an empty oven gets goods, too, so that the time is of use
 
 private:
     RotateMergeRun(const RotateMergeDefinition& row, int level);

@@ -1,6 +1,7 @@
-// Asks whether the player wants something more, for an advert or for coins. Exactly one of the two is called: `success` as
-// soon as it is paid, `giveUp` once the panel has gone without it and no advert is out any more. One that was watched pays
-// even if the phone tells so long after a `giveUp`: `success` looks whether the run still stands.
+// Asks whether the player wants something more, for an advert or for coins. Exactly one of the two callbacks is called:
+// `success` as soon as it is paid, `giveUp` once the panel has closed unpaid and no advert is out any more. But an
+// advert that was watched pays even if the phone tells so long after `giveUp`: `success` looks whether the run still
+// stands.
 #pragma once
 #include "ui/panels/UIPanelDataBase.h"
 
@@ -20,5 +21,5 @@ struct UIPanelData_WatchAD : UIPanelDataBase {
     int coinCost;
     QString analyticsTitle;
     std::function<void()> watchSuccessCB, giveUpCB;
-    std::function<bool()> canUse = [] { return true; }; // else nothing is taken for it any more
+    std::function<bool()> canUse = [] { return true; }; // false: nothing is taken for the offer any more
 };

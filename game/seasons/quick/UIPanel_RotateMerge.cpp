@@ -38,7 +38,7 @@ void UIPanel_RotateMerge::OnInitUI()
             OpenMenu("Obj/Chain/QuitGameTitle");
     };
     appPause().changed.listen(this, [this](bool isOn) {
-        if (!isOn && Runs()) // he needs a moment to find his way back
+        if (!isOn && Runs()) // the player needs a moment after coming back
             OpenMenu();
     });
     btn_start->onClick = [this] {
@@ -90,7 +90,7 @@ Steps UIPanel_RotateMerge::OnHideUI()
 {
     AudioManager::Instance().PlayInMergeBGM(false);
     co_await UIMergeBase::OnHideUI();
-    if (auto& boards = MergeLevelManager::Instance(); IsOrderQuickly(boards.CurrentLevelType())) // not the next one
+    if (auto& boards = MergeLevelManager::Instance(); IsOrderQuickly(boards.CurrentLevelType())) // not the next board
         boards.CloseMapData();
     UISystem::Instance().ShowTopResource();
     UIPanel_Merge::onEnterAndRefreshRedPointState()();
@@ -114,7 +114,7 @@ void UIPanel_RotateMerge::onTick(double seconds)
         return;
     const bool runs = Runs();
     for (QQuickItem* part : { static_cast<QQuickItem*>(mergeController), static_cast<QQuickItem*>(trans_MoveItem) })
-        part->setEnabled(runs); // a finger lets go of what it holds
+        part->setEnabled(runs); // a finger lets go of what it holds when the run stops
     if (runs)
         return Go(seconds);
     if (!IsFree())
@@ -140,8 +140,8 @@ void UIPanel_RotateMerge::Go(double seconds)
         m_isOffered = false;
     else if (UI_TutorManager::Instance().TeachOnce("RotateMergeAddItem"))
         return;
-    else if (!m_isOffered && m_run->Plates().isEmpty() && stage().sinceTouch() > .6 // nobody is in a move,
-        && m_run->leftTime() > beltHurry)                                           // and they would be of use
+    else if (!m_isOffered && m_run->Plates().isEmpty() && stage().sinceTouch() > .6 // the player isn't in a move
+        && m_run->leftTime() > beltHurry)                                           // more goods would still be of use
         AskForItems();
 }
 
@@ -165,7 +165,7 @@ void UIPanel_RotateMerge::RefreshCounts()
     tw::play(tw::value(.6, swing, QEasingCurve::Linear), clock);
 }
 
-// It was made before its turn.
+// The wanted dish jumps if it was made before its turn.
 void UIPanel_RotateMerge::CallToTheDish()
 {
     for (const auto& item : MergeMapData::Open()->Items())
@@ -185,7 +185,7 @@ void UIPanel_RotateMerge::OpenMenu(const char* title)
     trans_OrderList->Show(dishes, { .hasCount = false, .showBG = true }, m_run->goalItemIndex());
     trans_RewardList->Show({ m_run->reward() }, { .hasInfo = true });
     go_startPop->Open();
-    SwallowTaps(.5); // meant for plates, they would hit a button that leaves
+    SwallowTaps(.5); // taps meant for plates would hit the button that leaves
 }
 
 void UIPanel_RotateMerge::ShowWallet(bool show)
@@ -232,14 +232,14 @@ void UIPanel_RotateMerge::Leave()
 
 // ---- Orders
 
-// The dish is his as soon as it is selected or made; the rest is show.
+// The wanted dish is Andrew's as soon as it is selected or made; the rest is show.
 void UIPanel_RotateMerge::RefreshSelectItemInfo()
 {
     const auto item = mergeController->currentSelectItemData();
     if (!item || !m_run || !m_run->Deliver(item))
         return;
     auto* dish = mergeController->TakeView(item);
-    if (!dish) // it has come in this very frame
+    if (!dish) // the dish was made in this very frame
         return RefreshCurOrderItem();
     constexpr double admired = .3; // seconds
     loop().after(admired, dish, [=, this] {
@@ -301,7 +301,7 @@ void UIPanel_RotateMerge::Celebrate()
     t_thanks->SetText(
         seconds > 0 ? Translate("MiniEvent/Won", { QString::number(seconds) }) : Translate("MiniEvent/WonLast"));
     go_ItemCount->setVisible(true);
-    btn_addItemCount->setVisible(false); // nobody needs more
+    btn_addItemCount->setVisible(false); // nobody needs more goods
     AudioManager::PlayEffect(&AudioClipSO::complete);
     confetti->play(60);
     Jump(3);

@@ -1,5 +1,5 @@
-// Andrew's kitchen in the rush hour: a board with the belt around it, his orders, the clock, and what is still in the oven.
-// It shows one RotateMergeRun and lets it go on only while nothing lies over it.
+// Andrew's kitchen in the rush hour: a board with the belt around it, his orders, the clock, and what is still in the
+// oven. The panel shows one RotateMergeRun, and lets it go on only while nothing covers the panel.
 #pragma once
 #include "engine/drawing/Burst.h"
 #include "engine/drawing/Picture.h"
@@ -16,20 +16,20 @@ class UIPanel_RotateMerge : public UIMergeBase {
     REF(Picture, andrew)
     REF(Picture, max) // he eats what nobody takes
 
-    REF(QQuickItem, counters) // or those of the wallet
+    REF(QQuickItem, counters) // clock and prize; hidden while the wallet's counters show
     REF(QQuickItem, clock)
     REF(UiTitle, clockItem)
     REF(IconRoot, prize)
     REF(UiText, t_prize)
 
-    REF(Picture, trans_Order) // the dish that is wanted now, and the way there
+    REF(Picture, trans_Order) // the dish that is wanted now; trans_chainTips shows the way there
     REF(QQuickItem, trans_chainTips)
     Q_PROPERTY(int orders MEMBER m_orders NOTIFY ordersChanged)
     Q_PROPERTY(int served MEMBER m_served NOTIFY ordersChanged)
-    REF(UiText, t_thanks) // in their place, once all are served
+    REF(UiText, t_thanks) // in the orders' place, once all are served
     REF(Burst, confetti)
 
-    REF(QQuickItem, go_ItemCount) // in the oven: a sign, and a button once there are few
+    REF(QQuickItem, go_ItemCount) // goods left in the oven: a sign, or btn_addItemCount once they are few
     REF(UiButton, btn_addItemCount)
     REF(UiText, t_oven)
     REF(UiText, t_toCome)
@@ -55,8 +55,8 @@ signals:
     void ordersChanged();
 
 private:
-    bool IsFree() const; // nothing lies over it
-    bool Runs() const;   // and the clock with it
+    bool IsFree() const; // nothing covers the panel
+    bool Runs() const;   // the run goes on, and its clock
     void OpenMenu(const char* title = "MiniEvent/Menu");
     void Go(double seconds);
     void RefreshCounts();
@@ -75,7 +75,7 @@ private:
     std::shared_ptr<RotateMergeRun> m_run;
     bool m_isBegun = false, m_isOffered = false, m_isLeft = false;
     double m_sinceWon = 0; // seconds
-    int m_seconds = -1;    // on the clock
+    int m_seconds = -1;    // what the clock shows
     int m_shownItems = 0;  // counts up to what was bought
     int m_orders = 0, m_served = 0;
 };

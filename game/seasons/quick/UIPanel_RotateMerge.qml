@@ -38,7 +38,7 @@ UIPanel_RotateMerge {
 
     Item {
         id: page
-        // What is left of it on a higher phone, or lacks on one with a notch or a banner.
+        // The height that a tall phone has to spare. Negative: a notch or a banner takes more than there is.
         readonly property real spare: height - ScreenInsets.notch - ScreenInsets.foot - 2160
         readonly property real table: head.y + head.height
         anchors.fill: parent
@@ -57,7 +57,7 @@ UIPanel_RotateMerge {
             anchors.horizontalCenter: parent.horizontalCenter
             width: 1080
             height: page.height
-            readonly property real end: page.table + 1256 // of the board
+            readonly property real end: page.table + 1256 // the board's lower edge
             readonly property real below: height - ScreenInsets.foot - end
 
             KitchenOven {
@@ -76,7 +76,7 @@ UIPanel_RotateMerge {
                 transformOrigin: Item.Bottom
             }
 
-            Item { // what is still to come
+            Item { // how many goods are left in the oven
                 id: rest
                 readonly property bool isShort: middle.below < 330
                 x: 214
@@ -188,7 +188,7 @@ UIPanel_RotateMerge {
                 Item {
                     width: 320
                     height: 446
-                    clip: true // he stands behind the table
+                    clip: true // Andrew stands behind the table
                     Item {
                         x: -30
                         y: 116
@@ -204,7 +204,7 @@ UIPanel_RotateMerge {
                     y: 146
                     width: 760
                     height: 292
-                    Rectangle { // he speaks
+                    Rectangle { // the tip of Andrew's bubble
                         x: -18
                         y: 130
                         width: 48
@@ -328,7 +328,7 @@ UIPanel_RotateMerge {
                             edge: UiPalette.coral.edge
                         }
                     }
-                    UiTray { // what all of it brings
+                    UiTray { // the prize for all dishes
                         x: 724
                         y: 26
                         width: 204

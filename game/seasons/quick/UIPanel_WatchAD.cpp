@@ -8,7 +8,7 @@
 
 REGISTER(UIPanel_WatchAD)
 
-// False: it was paid before.
+// False: the offer was paid before.
 static bool succeed(UIPanelData_WatchAD& offer)
 {
     offer.giveUpCB = {};
@@ -46,7 +46,7 @@ void UIPanel_WatchAD::OnInitUI()
 Steps UIPanel_WatchAD::OnShowUI()
 {
     co_await UIPanelBase::OnShowUI();
-    SwallowTaps(.8); // where its buttons stand, plates rode by
+    SwallowTaps(.8); // the player was just tapping plates where the buttons stand
 }
 
 void UIPanel_WatchAD::UseCoin()
@@ -64,8 +64,8 @@ void UIPanel_WatchAD::UseCoin()
 
 bool UIPanel_WatchAD::IsAdvertOut() const { return btn_watchAD->waiting() && !AdManager::Instance().IsCalm(); }
 
-// The answer to an advert decides, also when it comes after the panel has gone. Some tell of the reward a moment after the
-// player is back, and some never say anything.
+// The answer to an advert decides, also when it comes after the panel has gone. Some adverts tell of the reward a
+// moment after the player is back, and some never say anything.
 Steps UIPanel_WatchAD::OnHideUI()
 {
     constexpr double rewardIsLate = 1.5;

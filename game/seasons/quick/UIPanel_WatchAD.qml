@@ -9,7 +9,7 @@ UIPanel_WatchAD {
     t_Content: text
     btn_watchAD: watch
     btn_useCoin: pay
-    uiType: UIPanelBase.BASE // who has looked for coins elsewhere comes back to it
+    uiType: UIPanelBase.BASE // popups don't close the panel: the player comes back from looking for coins
     anchors.fill: parent
 
     UiMask {
@@ -22,7 +22,7 @@ UIPanel_WatchAD {
         id: frame
         hero: "Figures[Andrew_0]"
         ramp: UiPalette.coral
-        close.costs: true // the run, maybe
+        close.costs: true // closing may end the run
 
         UiText {
             id: text
@@ -45,7 +45,7 @@ UIPanel_WatchAD {
                 objectName: "watch"
                 px: 56
                 ramp: UiPalette.blue
-                costs: true // time
+                costs: true // an advert takes time
                 icon: "1f3ac"
             }
         ]

@@ -10,7 +10,7 @@ public:
 
     void SetData(const MergeItemPtr& item); // plates are washed and used again
     const MergeItemPtr& ItemData() const { return m_item; }
-    void Lend(QQuickItem* view) { m_lent = view; } // the item is seen there, as long as that lives
+    void Lend(QQuickItem* view) { m_lent = view; } // `view` shows the item, as long as it lives
     void Refresh();
     static void Paint(QPainter& painter, const QString& icon); // with its middle at the origin
 
@@ -20,5 +20,5 @@ protected:
 private:
     MergeItemPtr m_item;
     QPointer<QQuickItem> m_lent;
-    QString m_icon; // empty: the plate is
+    QString m_icon; // empty: nothing lies on the plate
 };

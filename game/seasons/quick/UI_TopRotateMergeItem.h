@@ -1,4 +1,5 @@
-// Andrew's oven beside the orders: the way to his belt. Once today's prize is won it is cold, and says when it opens again.
+// Andrew's oven beside the orders: the way to his belt. Once today's prize is won it is cold, and says when it opens
+// again.
 #pragma once
 #include "game/mainline/screen/OrderStrip.h"
 #include "ui/widgets/controls/UiClickable.h"
