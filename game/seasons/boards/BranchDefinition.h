@@ -1,5 +1,5 @@
-// The orders on a festival's board (and on those of the first three seasons, which don't come any more): rows of the tables
-// "MergeFestival" and "MergeSpurLine". Each leads to others: `nextIdList`.
+// The orders on a festival's board (and on those of the first three seasons, which don't come any more): rows of the
+// tables "MergeFestival" and "MergeSpurLine". Each leads to others: `nextIdList`.
 #pragma once
 #include "game/board/model/BoardOrders.h"
 

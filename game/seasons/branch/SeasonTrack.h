@@ -1,5 +1,5 @@
-// What a season's track is made of, for each season something of its own: planks along a mooring rope at the sea, shelves and
-// wool in the cat café. What is there for the taking is golden, what was taken is dull.
+// What a season's track is made of, for each season something of its own: planks along a mooring rope at the sea,
+// shelves and wool in the cat café. What is there for the taking is golden, what was taken is dull.
 //
 //   SeasonTrack { board: 18; piece: SeasonTrack.Row; step: SeasonTrack.Ready }
 #pragma once

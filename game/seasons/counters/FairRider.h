@@ -1,5 +1,5 @@
-// Makes the picture in which it stands ride on the end of a season's bar, to the next gift: the mail boat, the café's cat, a ball.
-// The bar has the board's colour.
+// Makes the picture in which it stands ride on the end of a season's bar, to the next gift: the mail boat, the café's
+// cat, a ball. The bar has the board's colour.
 //
 //   Picture { FairRider { bar: way; board: 18 } }
 #pragma once

@@ -1,5 +1,5 @@
-// Where a find stands that an expedition looks for: a hollow in the quarry's rock, a nest in the orchard, a peg in the cellar,
-// a spotlight on the stage.
+// Where a find stands that an expedition looks for: a hollow in the quarry's rock, a nest in the orchard, a peg in the
+// cellar, a spotlight on the stage.
 #pragma once
 #include "game/items/MergeLevelType.h"
 #include "ui/widgets/paint/UiPainted.h"

@@ -1,5 +1,5 @@
-// What brings an expedition's prizes, and rolls away with them: the quarry's cart, a raft, a picking basket, a tool box, a trunk
-// of the music hall.
+// What brings an expedition's prizes, and rolls away with them: the quarry's cart, a raft, a picking basket, a tool
+// box, a trunk of the music hall.
 #pragma once
 #include "game/items/MergeLevelType.h"
 #include "ui/widgets/paint/UiPainted.h"

@@ -1,5 +1,5 @@
-// The house of a festival, in pieces: an old one on Pumpkin Night, a snowed-in chalet, a balcony with roses, a barn, a red tower
-// with lanterns. A row for each, in FestivalHouse.cpp.
+// The house of a festival, in pieces: an old one on Pumpkin Night, a snowed-in chalet, a balcony with roses, a barn, a
+// red tower with lanterns. A row for each, in FestivalHouse.cpp.
 //
 //   FestivalHouse { board: 8; piece: FestivalHouse.Window; luxury: true; light: FestivalHouse.Lit }
 #pragma once

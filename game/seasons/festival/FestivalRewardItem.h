@@ -1,5 +1,5 @@
-// A floor of the festival's house, for a step of its points: the gift for everybody on the left, the luxury one on the right,
-// between them a lantern with the floor's number.
+// A floor of the festival's house, for a step of its points: the gift for everybody on the left, the luxury one on the
+// right, between them a lantern with the floor's number.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "game/seasons/festival/FestivalHouse.h"

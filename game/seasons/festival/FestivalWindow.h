@@ -1,5 +1,5 @@
-// A window of the festival's house: behind it lies a gift. It is lit once there are enough points, and flies open when the gift is
-// claimed. Those of the luxury side have a padlock until that side is bought.
+// A window of the festival's house: behind it lies a gift. It is lit once there are enough points, and flies open when
+// the gift is claimed. Those of the luxury side have a padlock until that side is bought.
 #pragma once
 #include "engine/run/Tween.h"
 #include "game/seasons/boards/PointsBoard.h"

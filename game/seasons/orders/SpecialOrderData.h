@@ -19,7 +19,8 @@ struct SpecialOrderData {
     static std::optional<SpecialOrderData> Of(const QString& type, const QStringList& items, int npcIndex);
     static QList<int> LvList(); // the most points, in tenths, for which the first six rewards are paid
 
-    // As it is saved: "normal--Candy_3;Drinks_4;--7". The reward follows from the items. None: damaged, or not of this game.
+    // As it is saved: "normal--Candy_3;Drinks_4;--7". The reward follows from the items. None: damaged, or not of this
+    // game.
     static std::optional<SpecialOrderData> Read(const QString& text);
     QString GetSaveString() const;
 };

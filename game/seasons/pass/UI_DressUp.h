@@ -1,5 +1,5 @@
-// The town square on the home page: what stands of it moves a little and answers a tap, what is still to come is chalk on the
-// stones with its number. It fills its parent like the town's other pictures.
+// The town square on the home page: what stands of it moves a little and answers a tap, what is still to come is chalk
+// on the stones with its number. It fills its parent like the town's other pictures.
 #pragma once
 #include "engine/drawing/Burst.h"
 #include "engine/run/Tween.h"

@@ -1,5 +1,6 @@
-// What a month gives its pass: colours, what falls from its sky, and who is at its fair. Whatever shows the pass takes them
-// from here and never asks which month it is. All of it stands in content/settings/BPAssetData.json, by these names.
+// What a month gives its pass: colours, what falls from its sky, and who is at its fair. Whatever shows the pass takes
+// them from here and never asks which month it is. All of it stands in content/settings/BPAssetData.json, by these
+// names.
 #pragma once
 #include "ui/widgets/paint/UiPalette.h"
 

@@ -1,5 +1,5 @@
-// What the pass brings, in its globe: pictures that a template has placed there. What lies on the ground rests, the others
-// sink like snow, without end. Shaken, all of them whirl up.
+// What the pass brings, in its globe: pictures that a template has placed there. What lies on the ground rests, the
+// others sink like snow, without end. Shaken, all of them whirl up.
 //
 //   GlobeGifts { id: gifts; ground: 600; Repeater { … Picture { … } } }        gifts->Shake();
 #pragma once

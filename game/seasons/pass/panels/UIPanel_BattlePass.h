@@ -1,5 +1,6 @@
-// The month's pass: a column of stages with a gift for everybody and one for buyers, and the grand prize at its end. What was
-// gained since the player was here last is shown first: the bar at the top counts up, then the level line runs down.
+// The month's pass: a column of stages with a gift for everybody and one for buyers, and the grand prize at its end.
+// What was gained since the player was here last is shown first: the bar at the top counts up, then the level line runs
+// down.
 #pragma once
 #include "engine/scene/RecyclingList.h"
 #include "game/seasons/pass/panels/MonthPanel.h"
