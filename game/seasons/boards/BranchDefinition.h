@@ -15,7 +15,7 @@ struct BranchDefinition {
     static std::optional<BoardOrders::Delivered> Deliver(MergeLevelType board, const QString& id, QStringList& open);
     static QList<BoardOrder> Orders(MergeLevelType board, const QStringList& open);
 
-    int Points() const; // that the order pays
+    int Points() const; // points that the order pays
     BoardOrder order;
     QStringList nextIdList;
 };

@@ -74,7 +74,7 @@ void BranchSystem::CheckSeason()
 void BranchSystem::Leave() // settles the season, since another one follows
 {
     GiveLeft();
-    // The player hasn't taken the consolation.
+    // The player hasn't taken the consolation, which goes with the season: it is given now.
     if (SaveUtils::GetBool(consolationKey) && m_track.taken[Free].isEmpty()) {
         SaveUtils::SetBool(consolationKey, false);
         GameManager::Instance().GiveRewardItem(GuaranteedRewards(), "BRANCHEND", {}, { .needFlyCurrency = false });

@@ -10,13 +10,13 @@ public:
         Shade,   // below the awning
         Counter, // with the prizes and the way in
         Sign,    // over the awning, with its name
-        Beam,    // of a mine, in place of the awning
-        Ledge,   // of rock, in place of the counter
-        Curtain  // of the band's stage, with lamps
+        Beam,    // a mine's beam, in place of the awning
+        Ledge,   // a ledge of rock, in place of the counter
+        Curtain  // the curtain of the band's stage, with lamps
     };
     Q_ENUM(Piece)
     LOOK(int, piece, SetPiece)
-    LOOK(UiRamp, ramp, SetRamp, palette().coral) // of the sign
+    LOOK(UiRamp, ramp, SetRamp, palette().coral) // the sign's colour
 public:
     explicit FairWood(QQuickItem* parent = nullptr) : UiPainted({ 1040, 478 }, parent) {}
 

@@ -99,7 +99,7 @@ FestivalSystem::Festival FestivalSystem::ReadDamaged(const QString& text, L boar
         for (const auto side : { Free, Paid })
             if (mayHold(claims[side], row.goalPoint)) {
                 festival.track.taken[side] << row.goalPoint;
-                // A gift that was claimed had been reached.
+                // A claimed gift had been reached: there were at least so many points.
                 festival.scorePoint = std::max(festival.scorePoint, row.goalPoint);
             }
     for (const auto& one : BranchDefinition::Of(board))
@@ -224,7 +224,7 @@ bool FestivalSystem::BuyGemReward(L board, int cost)
     return true;
 }
 
-// A chest with goods that the player's orders ask for. It stays the same for a whole festival.
+// A chest, if possible with goods that the player's orders ask for. It stays the same for a whole festival.
 static QString rewardBox(const QDateTime& end)
 {
     static constexpr auto boxKey = "Festival_RewardBox", dateKey = "Festival_RewardBoxDate";

@@ -22,7 +22,7 @@ public:
     static void OpenFestivalRedeem(MergeLevelType board); // shows the festival's gifts, if it runs
 
     // ---- The luxury side
-    bool ChickGemBuy(MergeLevelType board) const;    // it was bought
+    bool ChickGemBuy(MergeLevelType board) const;    // the player has bought the luxury side
     bool IsLuxuryOnSale(MergeLevelType board) const; // not yet bought, and this game can give all of it
     static int GemCost();                            // in gems, as it is set from afar
     // False: it wasn't bought. If gems were missing, the player has been told.
@@ -47,7 +47,7 @@ public:
 private:
     struct Festival {
         int scorePoint = 0;
-        bool gemBuy = false;       // its luxury side was bought
+        bool gemBuy = false;       // the luxury side was bought
         QStringList curTaskIdList; // the orders that are open
         RewardLadder track;
         QString firstDay; // "2027-10-20"; empty: of an older game

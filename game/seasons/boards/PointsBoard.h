@@ -30,14 +30,14 @@ public:
     virtual bool ClaimReward(MergeLevelType board, int goalPoint, Side side, QPointF from)
         = 0; // false: it can't be claimed now
 
-    struct Band {                // where so many points lie between two steps
+    struct Band {                // how far so many points are between two steps
         int have = 0, width = 0; // points since the step before; points from there to the next step
         int number = 0;          // the next step's, from 1 on; the last step's, if all are reached
         double Share() const { return width > 0 ? std::min(1., double(have) / width) : 1; }
         QString Text() const { return QString("%1 / %2").arg(std::min(have, width)).arg(width); }
     };
     Band GetPointProgress(MergeLevelType board, int points) const;
-    int GetCanClaimRewardCount(MergeLevelType board) const; // of the free side
+    int GetCanClaimRewardCount(MergeLevelType board) const; // gifts of the free side
     bool HasCanClaim(MergeLevelType board) const;           // on either side
     int GetCurrentIndex(MergeLevelType board) const;        // the first step whose free gift is still there; -1: none
     bool HasClaimAllReward(MergeLevelType board) const { return GetCurrentIndex(board) < 0; }

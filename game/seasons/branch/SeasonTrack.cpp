@@ -60,7 +60,7 @@ static void sewingRoom(QPainter& painter, const QRectF& ground) // a quilted clo
     }
 }
 
-static void classroom(QPainter& painter, const QRectF& ground) // its blackboard
+static void classroom(QPainter& painter, const QRectF& ground) // a blackboard
 {
     const auto& c = palette();
     fill(painter, ground, c.slate, c.slateShade);
@@ -128,7 +128,7 @@ static void fabric(QPainter& painter, const QRectF& face, const QColor& ink)
     for (double x = face.x() + 14; x < face.right() - 14; x += 44) // the weave
         painter.fillRect(QRectF(x, face.y(), 16, face.height()), faint(Qt::white, .16));
     painter.setBrush(Qt::NoBrush);
-    for (const auto& [down, colour] : { std::pair(3., faint(ink, .55)), { 0., QColor(Qt::white) } }) { // its seam
+    for (const auto& [down, colour] : { std::pair(3., faint(ink, .55)), { 0., QColor(Qt::white) } }) { // the seam
         painter.setPen(QPen(colour, 5, Qt::DashLine, Qt::RoundCap));
         painter.drawRoundedRect(face.adjusted(12, 12, -12, -12).translated(0, down), 16, 16);
     }
@@ -199,7 +199,7 @@ static void tape(QPainter& painter, const QRectF& line, const UiRamp& colour)
 static void chalk(QPainter& painter, const QRectF& line, const UiRamp& colour)
 {
     painter.fillRect(line.adjusted(7, 0, -7, 0), faint(colour.light, .75));
-    for (int i = 0; i < 90; ++i) // its crumbs
+    for (int i = 0; i < 90; ++i) // chalk crumbs
         paint::box(painter,
             { line.x() + 2 + i * 37 % 101 / 101. * (line.width() - 8), i * 61 % 97 / 97. * line.height(), 5, 5 }, 2,
             i % 3 ? colour.light : faint(palette().slate, .8));

@@ -7,7 +7,7 @@
 class FindPlace : public UiPainted {
     Q_OBJECT
     LOOK(int, board, SetBoard, int(MergeLevelType::dungeon1))
-    LOOK(bool, isLit, SetLit) // it was found
+    LOOK(bool, isLit, SetLit) // the find was found
 public:
     explicit FindPlace(QQuickItem* parent = nullptr) : UiPainted({ 204, 256 }, parent) {}
 

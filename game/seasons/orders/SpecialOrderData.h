@@ -11,7 +11,7 @@ struct SpecialOrderData {
     Rewards NeedItems;   // one of each
     Rewards RewardItems; // one: the harder to make, the better
     int NPCIndex = 1;    // 1 to 11: who asks
-    int Level = 1;       // of the reward, 1 to 7
+    int Level = 1;       // the reward's level, 1 to 7
 
     QString Collector() const; // "Andrew": his figure's name
 

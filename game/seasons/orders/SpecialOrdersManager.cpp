@@ -120,7 +120,7 @@ void SpecialOrdersManager::BeginWeekend()
     Save();
 }
 
-static bool isThereAnyway(const SpecialOrderData& order) // with an order of the level, or at his oven
+static bool isThereAnyway(const SpecialOrderData& order) // with an order of the level, or Andrew at his oven
 {
     const QString name = order.Collector();
     const auto orders = TaskGoalsManager::Instance().Open(MergeLevelType::mainLine);

@@ -15,7 +15,7 @@ public:
     bool ChickOpen() const;     // the album runs
     void TryShowSpecialOrder(); // the player comes to the main board: collectors who are due today come, too
     void StandApart();          // another collector replaces one who stands in the strip anyway
-    const SpecialOrderData* Order(const QString& type) const; // the one that can be served now; null: there is none
+    const SpecialOrderData* Order(const QString& type) const; // the order that can be served now; null: there is none
     QDateTime WeekOrderEnd() const;                           // when the weekend's order ends, by the server's clock
     bool TryRefreshOrderTask(const QString& id);              // another order replaces it. False: it has gone already
 
@@ -34,5 +34,5 @@ private:
     void Save() const;
 
     std::optional<SpecialOrderData> m_order, m_weekOrder;
-    QDateTime m_weekOrderStart; // of the last weekend's order. Without m_weekOrder, it was served
+    QDateTime m_weekOrderStart; // when the last weekend's order began. Without m_weekOrder, it was served
 };

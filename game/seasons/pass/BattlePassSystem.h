@@ -44,7 +44,7 @@ public:
     void BuySpeedUpPackage(); // gives all points of the month
 
     // ---- Stages: 1 to the last, and BattlePassDefinition::gift
-    MergeRewardItem RewardOf(int stage, Side side) const; // of this month
+    MergeRewardItem RewardOf(int stage, Side side) const; // as this month pays it
     State GetRewardStateInPoint(int stage, Side side) const { return m_ladder.Of(stage, side); }
     bool TryClaimReward(int stage, Side side, QPointF from); // a piece of the town square is unveiled instead of given
     State GetGrandPrizeRewardState() const;
@@ -72,7 +72,7 @@ public:
     Signal<> refreshed; // points, gifts, the purchase or the month have changed
 
     // ---- The panels of the pass. Nothing opens where the month's look names no template.
-    void OpenBPPanel(); // or a note that tells why the pass is shut
+    void OpenBPPanel(); // if the pass is shut, a note tells why
     void OpenBPVipBuyPanel();
     void OpenBPTutorPanel(bool isWait);
 

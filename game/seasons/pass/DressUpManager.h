@@ -17,7 +17,7 @@ public:
 
     const QList<int>& unlockList() const { return m_unlocked; } // the pieces that stand: 1, 2, 3
     int TryUnlockNext();                                        // the piece that now stands; 0: all stand already
-    Signal<int> unlocked;                                       // this piece: the home page comes up and unveils it
+    Signal<int> unlocked;                                       // this piece stands now, and the home page unveils it
     Signal<> begun; // another month has begun: pieces that it hasn't given yet are chalk
     void ResetDressUp(int pieces);
 

@@ -10,7 +10,7 @@ public:
     static RotateMergeManager& Instance() { return single<RotateMergeManager>(); }
     void InitSystem();
 
-    static int GetOpenLv();   // of the town; -1: it never opens
+    static int GetOpenLv();   // the town's level that opens the belt; -1: it never opens
     static bool IsUnlocked(); // the oven stands beside the orders, even if it is cold today
     bool IsOpen() const { return IsUnlocked() && !IsClaimReward_today(); }
     bool IsClaimReward_today() const; // today's prize was won

@@ -19,5 +19,5 @@ public:
 
 private:
     void UseCoin();
-    bool IsAdvertOut() const; // one is watched, and hasn't been answered yet
+    bool IsAdvertOut() const; // an advert is watched, and hasn't been answered yet
 };

@@ -32,7 +32,7 @@ void PassGift::Show(int stage, bool isReached)
     prize->RefreshItem(pass.RewardOf(stage, Side()), { .hidesOne = true });
     prize->setVisible(!isPass);
     prize->setOpacity(isTaken ? .5 : 1);
-    prize->setScale(isReady ? .8 : 1); // there is a button below
+    prize->setScale(isReady ? .8 : 1); // smaller, since there is a button below
     btn_claim->SetText(Translate("Obj/Eliminate/Level/Button"));
     btn_claim->setVisible(isReady);
     news->setVisible(isReady);

@@ -24,7 +24,7 @@ protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
 };
 
-class GlobeFoot : public UiPainted { // of wood, with a golden plate; the month's ground lies on its shoulders
+class GlobeFoot : public UiPainted { // a wooden foot with a golden plate; the month's ground lies on its shoulders
     Q_OBJECT
     LOOK(MonthLook, look, SetLook)
 public:

@@ -177,5 +177,5 @@ void UIPanel_BattlePass::EndAnim(int exp)
     go_AnimMask->setVisible(false);
     column->SwallowTaps(.5); // a tap that was meant to skip the show must not claim or buy
     RefreshStages();
-    TryShowAnim(); // there may be more by now
+    TryShowAnim(); // points that came meanwhile
 }

@@ -46,7 +46,7 @@ private:
     void RunLine(int exp);
     void EndAnim(int exp);
 
-    QDateTime m_end;      // of the month that is shown
+    QDateTime m_end;      // the end of the month that is shown
     int m_reached = 0;    // stages, as far as the level line has come
     bool m_isPay = false; // as the panel shows it
 };

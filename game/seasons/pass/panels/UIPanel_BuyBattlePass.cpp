@@ -46,7 +46,7 @@ static bool hasGoldenGift(const BattlePassDefinition& stage)
     return pass().RewardOf(stage.stage, RewardLadder::Paid).IsValidReward();
 }
 
-void UIPanel_BuyBattlePass::Refresh() // also when the next month begins meanwhile
+void UIPanel_BuyBattlePass::Refresh() // called again when the next month begins meanwhile
 {
     Dress(pass().GetBPAssetData());
     lbl_title->SetText(pass().GetBattlePassTitle());
