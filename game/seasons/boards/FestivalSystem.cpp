@@ -166,7 +166,7 @@ void FestivalSystem::SetSaveDataFromFirestore(const Json& data)
         SaveUtils::SetString(festivalsKey, QString::fromStdString(data.write()));
 }
 
-// ---- When they are
+// ---- When the festivals are
 
 QDateTime FestivalSystem::End(L board) const { return endOf(firstDays.value(board)); }
 
@@ -261,10 +261,11 @@ void FestivalSystem::GiveLeft(L board)
                     continue;
                 festival.track.taken[side] << points;
                 left << gift;
-                if (gift.isEmpty() && reward.IsValidReward()) // it stays owed without the record, too
+                // A newer game may know this gift: it stays owed without the record.
+                if (gift.isEmpty() && reward.IsValidReward())
                     OwedRewards::Instance().Keep(reward, "halloween", L::mainLine);
             }
-    left.removeIf([](auto& gift) { return gift.name == wallpaper; }); // it comes without being put up
+    left.removeIf([](auto& gift) { return gift.name == wallpaper; }); // LoadFair() gives the wallpaper
     OwedRewards::Instance().KeepForHome(left, "halloween", Translate("Obj/Fair/Left", { Translate(Title(board)) }));
 }
 

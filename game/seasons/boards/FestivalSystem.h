@@ -1,6 +1,6 @@
-// The five festivals, fifteen days a year each: orders on a board of their own pay points, which open a free and a luxury side of
-// gifts. What was reached and not claimed when one ends is given at the next start. Its record and its board stay until the
-// festival has a date in another year.
+// The five festivals, fifteen days a year each: orders on a board of their own pay points, which open a free and a
+// luxury side of gifts. When a festival ends, gifts that were reached but not claimed are given at the next start. The
+// festival's record and board stay until it has a date in another year.
 //
 //   auto& festivals = FestivalSystem::Instance();
 //   FestivalSystem::OpenFestivalRedeem(festivals.OpenFestival());
@@ -16,9 +16,9 @@ public:
     Json GetSaveDataToFirestore() const;
     void SetSaveDataFromFirestore(const Json& data);
 
-    static const QList<MergeLevelType>& All();            // in the order in which they are asked for
-    bool IsOver(MergeLevelType board) const;              // the festival in which the player won the points
-    MergeLevelType OpenFestival() const;                  // the one that runs; none: none
+    static const QList<MergeLevelType>& All();            // in the order of MergeLevelType
+    bool IsOver(MergeLevelType board) const;              // the festival in which the player won the points has ended
+    MergeLevelType OpenFestival() const;                  // the festival that runs; none: there is none
     static void OpenFestivalRedeem(MergeLevelType board); // shows the festival's gifts, if it runs
 
     // ---- The luxury side
@@ -50,7 +50,7 @@ private:
         bool gemBuy = false;       // the luxury side was bought
         QStringList curTaskIdList; // the orders that are open
         RewardLadder track;
-        QString firstDay; // "2027-10-20"; empty: of an older game
+        QString firstDay; // "2027-10-20"; empty: the record of an older game
 
         void Members(auto& member)
         {
