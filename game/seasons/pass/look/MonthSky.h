@@ -2,7 +2,7 @@
 // the foot of the screen; a taller screen shows more sky.
 //
 //   MonthSky { anchors.fill: parent; look: panel.look }
-//   MonthSky { …; fair: true; above: 90 } MonthFair { y: 90; look: panel.look }    the town's fair, and only ground below
+//   MonthSky { …; fair: true; above: 90 } MonthFair { y: 90; look: panel.look }  the town's fair, and only ground below
 #pragma once
 #include "engine/scene/Node.h"
 #include "game/seasons/pass/look/MonthLook.h"
