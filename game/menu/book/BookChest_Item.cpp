@@ -5,7 +5,7 @@ REGISTER(BookChest_Item)
 
 void BookChest_Item::onCreated()
 {
-    btn_Open->onClick = [this] { onClick(); }; // the whole card is the button
+    btn_Open->onClick = [this] { onClick(); }; // the button does what a tap on its card does
 }
 
 void BookChest_Item::SetTexts(const QString& name, const QString& open)

@@ -1,4 +1,5 @@
-// One of the two chests in the library: how far it is until it opens. Ready, it wiggles and can be opened.
+// The town chest or the star chest, above the shelves of the collection book. A bar tells how far it is until the chest
+// opens; from then on it wiggles and can be opened.
 #pragma once
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiBar.h"

@@ -18,7 +18,7 @@ void BookCover::paint(QPainter& painter, const QRectF& rect) const
     const QRectF face(4, 21, 206, 240);
     paint::box(painter, face, 15, paint::down(face, { { 0, cloth.light }, { .35, cloth.base }, { 1, cloth.lip } }));
 
-    if (locked()) { // its own cloth, under dust
+    if (locked()) { // a hint of the volume's own colour, under the grey
         QColor below = ramp().base;
         below.setAlphaF(.25);
         paint::box(painter, face, 15, below);
@@ -45,7 +45,7 @@ void BookCover::PaintSign(QPainter& painter, const UiRamp& cloth) const
     const QRectF picture = paint::square(medal.center(), 104);
     if (!locked())
         paint::icon(painter, picture, icon());
-    else if (!icon().isEmpty()) { // its outline, and no more
+    else if (!icon().isEmpty()) { // only the picture's outline
         painter.setOpacity(.35);
         paintPicture(painter, picture, { .address = icon(), .tint = c.ink.darker(170) });
         painter.setOpacity(1);
@@ -59,7 +59,7 @@ void BookCover::PaintSign(QPainter& painter, const UiRamp& cloth) const
         paint::icon(painter, { 150, name().size() > 2 ? 116. : 134., 64, 64 }, "1f512");
 }
 
-void BookCover::PaintLabel(QPainter& painter) const // glued on
+void BookCover::PaintLabel(QPainter& painter) const // for a volume with a name
 {
     const auto& c = palette();
     const QRectF label(36, 180, 172, 66);

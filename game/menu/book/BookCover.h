@@ -1,5 +1,5 @@
-// A volume of the collection book as it stands on its shelf: its sign and its name on the cover. Grey, nobody has found
-// anything of it yet.
+// A volume of the collection book as it stands on its shelf: its sign and its name on the cover. It is grey until the
+// player has found something of it.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 

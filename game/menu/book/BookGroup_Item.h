@@ -11,9 +11,9 @@ class BookGroup_Item : public UiClickable {
     REF(UiBar, progress_Collect)
     REF(QQuickItem, go_redPoint)
 public:
-    std::function<void(BookGroup_Item*)> onOpen; // only a volume of which something is found
+    std::function<void(BookGroup_Item*)> onOpen; // not called while nothing of the volume is found
 
-    void SetData(const BookGroup& group, const QString& shelf); // and the name of its shelf
+    void SetData(const BookGroup& group, const QString& shelf); // the cover leaves out the `shelf`'s name
     void RefreshUI();
     const QString& GroupId() const { return m_id; }
     bool HasGift() const { return m_hasGift; }

@@ -10,7 +10,7 @@
 
 using enum MergeItemDiscoveryState;
 
-static constexpr const char* saveKey = "BookMap_"; // and the item: {"prefab":"Lamp_7","state":"unlock"}
+static constexpr const char* saveKey = "BookMap_"; // "BookMap_Lamp_7": {"prefab":"Lamp_7","state":"unlock"}
 
 BookSaveSystem& BookSaveSystem::Instance() { return single<BookSaveSystem>(); }
 
@@ -33,12 +33,13 @@ void BookSaveSystem::Load(const QString& key)
     else if (state != "undiscovered") {
         qCritical("The book can't read what it knows of %s: %s", qPrintable(key), qPrintable(text));
         SaveUtils::SetAside(saveKey + key);
-        SaveData(key, text.contains("\"u") ? Unlock : Discovered); // in doubt it was opened: no gift is paid twice
+        // In doubt, the item's gift counts as opened: none is paid twice.
+        SaveData(key, text.contains("\"u") ? Unlock : Discovered);
     }
 }
 
-// Somebody has played before there was a book. He has had what he delivered and what he has, and what they were merged
-// from. The best of each chain waits as a gift, the rest is in the book already.
+// For a game that was saved before there was a book. The player has found what they have delivered, what they own, and
+// all that these were merged from. The best item of each chain waits as a gift, the others are in the book already.
 void BookSaveSystem::BeginLate()
 {
     const auto& line = TaskGoalsManager::Instance();
@@ -100,7 +101,7 @@ Json BookSaveSystem::GetSaveDataToFirestore() const
 
 void BookSaveSystem::SetSaveDataFromFirestore(const Json& block)
 {
-    if (!block.isObject()) // from before there was a book
+    if (!block.isObject()) // the cloud copy is from before there was a book
         return;
     m_states.clear();
     for (const auto* item : MergeItemDefinition::All()) {

@@ -3,7 +3,7 @@
 //   if (BookSaveSystem::Instance().State("Lamp_7") == MergeItemDiscoveryState::Unlock)
 //       …                                       its gift waits
 //
-// The event "refreshcollectpointevent" of the SDK's bus tells that one was opened.
+// The event "refreshcollectpointevent" of the SDK's bus tells that a gift was opened.
 #pragma once
 #include "engine/data/Json.h"
 #include "engine/wiring/Single.h"
@@ -15,7 +15,7 @@ enum class MergeItemDiscoveryState { // their numbers stand in the cloud copy
     NONE,
     Undiscovered,
     Unlock,    // found, its gift waits
-    Discovered // and opened
+    Discovered // found, and its gift opened
 };
 
 class BookSaveSystem : public ItemBook {
@@ -29,7 +29,7 @@ public:
     }
     bool IsDiscovered(const QString& key) const override { return State(key) >= MergeItemDiscoveryState::Unlock; }
     bool TryNewDiscoveryItem(const QString& key) override;
-    bool OpenGift(const QString& key, QPointF from); // and what is in it is the player's; false: none waits there
+    bool OpenGift(const QString& key, QPointF from); // the player gets what is in it; false: no gift waits
 
     Json GetSaveDataToFirestore() const;
     void SetSaveDataFromFirestore(const Json& block);

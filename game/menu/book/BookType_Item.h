@@ -11,9 +11,9 @@ class BookType_Item : public Node {
     REF(QQuickItem, trans_Content) // the volumes
     Q_PROPERTY(int shelves MEMBER m_shelves NOTIFY filled)
 public:
-    std::function<void(BookGroup_Item*)> onOpen; // one of its volumes
+    std::function<void(BookGroup_Item*)> onOpen; // called with the volume that the player taps
 
-    void SetData(const MergeItemBookType& type); // also when its texts are in another language
+    void SetData(const MergeItemBookType& type); // called again when the language changes
     void Refresh();
     const QList<BookGroup_Item*>& Volumes() const { return m_volumes; }
     bool HasRoom() const { return m_volumes.size() % perShelf; }

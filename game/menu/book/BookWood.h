@@ -1,4 +1,4 @@
-// What the library of the collection book is built of.
+// The wood that the shelves of the collection book are built of.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
@@ -8,7 +8,7 @@ public:
     enum Piece {
         Wall,  // planks in the light of a lamp
         Board, // volumes stand on it
-        Ledge, // what scrolls on goes under it
+        Ledge, // over the shelves' upper end: they scroll under it
         Plate  // with a shelf's name
     };
     Q_ENUM(Piece)

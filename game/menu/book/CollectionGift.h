@@ -1,4 +1,4 @@
-// A gift in the place of an item that was found. The whole of it can be touched.
+// A gift in the place of an item that was found. A tap anywhere on it opens it.
 #pragma once
 #include "ui/widgets/controls/UiButton.h"
 
@@ -9,5 +9,5 @@ class CollectionGift : public UiClickable {
     REF(QQuickItem, rays)
 public:
     void RefreshLanguageText();
-    void Call(bool isNext); // that one hops in its rays
+    void Call(bool isNext); // the next gift to open hops, and has rays around it
 };

@@ -32,7 +32,7 @@ void CollectionItems::RefreshItemState()
     }
     if (m_gift)
         m_gift->RefreshLanguageText();
-    setZ(m_gift ? 1 : 0); // its light falls on its neighbours
+    setZ(m_gift ? 1 : 0); // the gift's light falls on the cells beside it
 }
 
 void CollectionItems::Call(bool isNext) { m_gift->Call(isNext); }
@@ -67,7 +67,7 @@ void CollectionItems::paint(QPainter& painter, const QRectF&) const
     if (!last())
         paint::icon(painter, { 203, 84, 34, 34 }, "next", { .color = c.line });
     if (!secret() && !stuckIn())
-        return; // the gift lies on it
+        return; // a gift covers this place
     const QRectF picture(40, 28, 140, 140);
     if (secret()) {
         painter.setOpacity(.2);

@@ -1,5 +1,5 @@
-// The place of one item in the collection book: a silhouette on the colour of its rarity, a gift that waits to be opened,
-// or the item itself, stuck in. It draws what the book knows, and decides nothing.
+// The place of one item in the collection book: a silhouette on the colour of its rarity, a gift that waits to be
+// opened, or the item itself, stuck in. It draws what the book knows, and decides nothing.
 #pragma once
 #include "game/menu/book/CollectionGift.h"
 #include "ui/widgets/paint/UiPainted.h"
@@ -9,11 +9,11 @@ class MergeItemDefinition;
 class CollectionItems : public UiPainted {
     Q_OBJECT
     LOOK(QString, icon, SetIcon)
-    LOOK(QString, text, SetText) // its name, where it is known
+    LOOK(QString, text, SetText) // the item's name; "? ? ?" until it is found
     LOOK(int, stars, SetStars)
     LOOK(bool, secret, SetSecret)   // not found yet
-    LOOK(bool, stuckIn, SetStuckIn) // its gift has been opened
-    LOOK(bool, last, SetLast)       // of its row, or of the chain: no arrow leads on
+    LOOK(bool, stuckIn, SetStuckIn) // found, and the gift is opened: the item itself is shown
+    LOOK(bool, last, SetLast)       // the last one of a row or of the chain: no arrow leads on
 public:
     static constexpr QSizeF cell { 220, 260 };
     CollectionItems(const MergeItemDefinition& item, bool isLast, QQuickItem* parent);
@@ -22,8 +22,8 @@ public:
     std::function<void()> onOpen;
     bool HasGift() const { return m_gift; }
     void RefreshItemState();
-    void Call(bool isNext); // of its gift
-    void Slap();            // it is stuck in
+    void Call(bool isNext); // tells the gift whether it is the next one to open
+    void Slap();            // the item has just been stuck in
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;

@@ -17,8 +17,8 @@ class CollectionsFrame : public Node {
 public:
     static double HeightOf(const MergeItemChain& chain);
     void Show(const MergeItemChain& chain, const std::function<void(CollectionItems*)>& open);
-    void RefreshItemState(); // all that the book has changed in it
-    bool LetCatIn();         // false: its last row has no room for her
+    void RefreshItemState(); // shows what has been found or opened since
+    bool LetCatIn();         // shows the cat; false: the last row has no room for her
     const QList<CollectionItems*>& items() const { return collectionItemList; }
 
 private:

@@ -43,7 +43,7 @@ CollectionsFrame {
         width: 880
         height: parent.height - 134
     }
-    Item { // where a last row has room, somebody has settled
+    Item { // sits in the last row, if that has room
         id: cat
         visible: false
         x: 540

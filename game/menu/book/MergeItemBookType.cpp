@@ -6,14 +6,14 @@
 
 using Localization::Translate;
 
-// The names of the volumes, shelf by shelf. Those of a shelf that isn't here have numbers.
+// The names of the volumes, shelf by shelf. On a shelf that isn't listed here, the volumes have numbers.
 static const QHash<QString, QStringList> names {
     { "2",
         { "Obj/Dungeon/Dungeon1Title", "Obj/Dungeon/Dungeon2Title", "Obj/Dungeon/Dungeon3Title",
             "Obj/Dungeon/Dungeon4Title", "Obj/Dungeon/Dungeon5Title", "Obj/DailyEvent/DailyEvent1Title",
             "Obj/DailyEvent/DailyEvent3Title", "Obj/DailyEvent/DailyEvent4Title", "Obj/DailyEvent/DailyEvent5Title",
             "Obj/DailyEvent/DailyEvent6Title", "Obj/DailyEvent/DailyEvent7Title",
-            "Obj/DailyEvent/DailyEvent8Title" } }, // the second day's goods are the town's own
+            "Obj/DailyEvent/DailyEvent8Title" } }, // DailyEvent2 has no volume: its goods are the town's own
     { "3",
         { "Obj/SpurLine/SpurLine4Title", "Obj/SpurLine/SpurLine5Title", "Obj/SpurLine/SpurLine6Title",
             "Obj/SpurLine/SpurLine7Title", "Obj/SpurLine/SpurLine8Title" } },
@@ -25,7 +25,7 @@ static const QHash<QString, QStringList> names {
             "Obj/Chain/TimeBooster", "Obj/Chain/SubEXP" } },
 };
 
-// What stands on a cover, where it isn't the best of the volume's first chain.
+// The items on the covers, by volume. A volume that isn't listed here shows the best item of its first chain.
 static const QHash<QString, QString> covers { { "1_2", "Lamp_7" }, { "1_3", "CoffeeCup_4" },
     { "1_4", "GardeningToolBox_4" }, { "1_5", "ToolBox_2" }, { "1_10", "Tableware_8" }, { "1_11", "Fridge_4" },
     { "1_12", "Heating_3" }, { "1_13", "SushiCraft_2" }, { "1_14", "Oven_6" }, { "1_15", "FoodTruck_5" },

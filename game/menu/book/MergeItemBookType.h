@@ -15,8 +15,8 @@ struct BookGroup { // a volume
     QList<const MergeItemChain*> chains;
 
     QString Name() const; // translated
-    QString Icon() const; // an item on its cover
-    UiRamp Ramp() const;  // of its cover
+    QString Icon() const; // the item on the cover
+    UiRamp Ramp() const;  // the cover's colours
     struct Finds {
         int found = 0, all = 0;
         bool hasGift = false;
@@ -25,9 +25,9 @@ struct BookGroup { // a volume
 };
 
 struct MergeItemBookType {                                // a shelf
-    static const QList<MergeItemBookType>& All();         // once the items are there
+    static const QList<MergeItemBookType>& All();         // the items must be loaded before
     static const BookGroup* FindGroup(const QString& id); // null: there is none
-    static bool HasGift();                                // in any volume
+    static bool HasGift();                                // a gift waits in one of the volumes
 
     QString id; // "1"
     QString Title() const;

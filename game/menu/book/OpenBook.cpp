@@ -10,7 +10,7 @@ static QPen stitch(double width, QColor color, double opacity)
     return QPen(color, width);
 }
 
-// The brass over the upper left corner, so far inside its rim.
+// The brass plate on the upper left corner, smaller by `inset` on each side.
 static QPainterPath brass(double inset, double radius)
 {
     const double end = 146 - inset * 1.6;

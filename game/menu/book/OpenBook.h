@@ -1,11 +1,11 @@
-// A volume of the collection book, as large as it is given: open, or shut with an item on its cover.
+// A volume of the collection book, in any size: open, or shut with an item on its cover.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
 class OpenBook : public UiPainted {
     Q_OBJECT
     LOOK(UiRamp, ramp, SetRamp, palette().coral)
-    LOOK(QString, cover, SetCover) // a picture; empty: it is open
+    LOOK(QString, cover, SetCover) // a picture; empty: the book is open
 public:
     explicit OpenBook(QQuickItem* parent = nullptr) : UiPainted({ 1044, 1856 }, parent) {}
 

@@ -63,7 +63,7 @@ void Page_CollectBook::RefreshTabs()
     tabs->SetLabels(labels);
 }
 
-// It takes the first free place of the library.
+// The cat takes the first free place on the shelves.
 void Page_CollectBook::SetTheCat()
 {
     const auto room = std::ranges::find_if(m_types, &BookType_Item::HasRoom);
@@ -123,7 +123,7 @@ void Page_CollectBook::OnEnter()
     ChickHasShowPage();
 }
 
-// Where something is new; else where the player was.
+// Opens the tab where something is new, or the one where the player was.
 void Page_CollectBook::ChickHasShowPage()
 {
     const auto& lessons = UI_TutorManager::Instance();
@@ -156,7 +156,7 @@ void Page_CollectBook::ChangePage(int type)
 
 // ---- The shelves
 
-// To the first volume with a gift, unless there is more to see at the top.
+// Scrolls to the top, and then on to the first volume with a gift, unless a chest at the top can be opened.
 void Page_CollectBook::ChickRedPointAndJump()
 {
     CatchGlide();
@@ -179,10 +179,10 @@ void Page_CollectBook::GlideTo(BookGroup_Item* volume)
 {
     const double from = m_glided = finds->property("contentY").toDouble();
     const auto glide = [=, this](double share) {
-        constexpr double above = 100, below = 220; // the name of its shelf, and the menu's bar
+        constexpr double above = 100, below = 220; // room for the shelf's name, and for the menu's bar
         const double top = rect_ItemPage->y() + rect_ItemPage->mapFromItem(volume, {}).y();
         if (top >= from && top + volume->height() < from + finds->height() - below)
-            return; // it is in sight
+            return; // the volume is in sight
         SwallowTaps(.2);
         const double end = finds->property("contentHeight").toDouble() - finds->height();
         finds->setProperty("contentY", m_glided = std::lerp(from, std::clamp(top - above, 0., end), share));
@@ -193,7 +193,9 @@ void Page_CollectBook::GlideTo(BookGroup_Item* volume)
     m_glide = tw::play(story, volume);
 }
 
-void Page_CollectBook::CatchGlide() // the Flickable goes back to where the finger came down, unless it is told now
+// At the start of a drag, the Flickable goes back to where it was when the finger came down. This keeps it where
+// GlideTo has brought it.
+void Page_CollectBook::CatchGlide()
 {
     if (!m_glide || !m_glide->isAlive())
         return;
@@ -201,13 +203,13 @@ void Page_CollectBook::CatchGlide() // the Flickable goes back to where the fing
     finds->setProperty("contentY", m_glided);
 }
 
-// To the middle of the page, where it opens.
+// The volume flies to the middle of the page, and opens there.
 void Page_CollectBook::TakeOff(BookGroup_Item* volume)
 {
-    SwallowTaps(.3); // one at a time
+    SwallowTaps(.3); // one volume at a time
     CatchGlide();
     auto* cover = volume->cover.get();
-    tw::kill(cover); // it may still nod
+    tw::kill(cover); // the cover may still nod after GlideTo
     auto* shelf = volume->parentItem()->parentItem();
     const QPointF way = cover->mapFromItem(this, boundingRect().center()) - cover->boundingRect().center();
     const auto showAt = [nudge = Nudge::Of(cover), way](double share) {
@@ -220,7 +222,7 @@ void Page_CollectBook::TakeOff(BookGroup_Item* volume)
     const auto story = tw::sequence();
     story->append(tw::value(.2, showAt, QEasingCurve::OutCubic))
         .call([=, this] { Open(volume); })
-        .interval(.5); // the panel lies over it by now
+        .interval(.5); // by now the panel covers the volume
     m_flight = tw::play(story, cover);
     m_flight->killed = [=] {
         showAt(0);
@@ -229,7 +231,7 @@ void Page_CollectBook::TakeOff(BookGroup_Item* volume)
     };
 }
 
-// Who has taken all that waited in it is led on to the next one.
+// Once the player has opened all gifts in the volume, the page leads on to the next one with a gift.
 void Page_CollectBook::Open(BookGroup_Item* volume)
 {
     UIPanelData_Collection request(volume->GroupId());

@@ -1,4 +1,5 @@
-// The collection book: what was found on the boards, the stories of the town, the finished jigsaws, and the chests on the way.
+// The collection book: what was found on the boards, the stories of the town, and the finished jigsaws. Above the finds
+// stand the town chest and the star chest.
 #pragma once
 #include "engine/run/Tween.h"
 #include "game/menu/MenuPage.h"
@@ -11,8 +12,8 @@
 class Page_CollectBook : public MenuPage {
     Q_OBJECT
     REF(UiTabs, tabs)
-    REF(QQuickItem, finds)         // scrolls
-    REF(QQuickItem, rect_ItemPage) // the shelves in it
+    REF(QQuickItem, finds)         // the Flickable with chests and shelves
+    REF(QQuickItem, rect_ItemPage) // the shelves in `finds`
     REF(BookChest_Item, btn_StarChest)
     REF(BookChest_Item, btn_LevelChest)
     REF(QQuickItem, cat)
@@ -46,5 +47,5 @@ private:
 
     QList<BookType_Item*> m_types;
     tw::PlayPtr m_glide, m_flight;
-    double m_glided = 0; // where it has come to
+    double m_glided = 0; // how far GlideTo has scrolled
 };

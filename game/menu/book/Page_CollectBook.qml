@@ -27,7 +27,7 @@ Page_CollectBook {
             topMargin: tabs.y + tabs.height + 10
         }
         clip: true
-        contentHeight: shelves.y + shelves.height + 220 // clear of the bar below
+        contentHeight: shelves.y + shelves.height + 220 // 220: the menu's bar covers the foot
 
         Row {
             id: chests

@@ -67,7 +67,8 @@ Steps UIPanel_Collection::Open()
     CallNextGift();
 }
 
-// Those that begin above there. They are transparent until their pictures stand, so that no frame makes all of them.
+// Makes the pages that begin above `until`. They are transparent until their pictures are there, so that no single
+// frame has to make them all.
 Steps UIPanel_Collection::CreateFrames(double until)
 {
     const auto before = m_frames.size();
@@ -108,7 +109,7 @@ void UIPanel_Collection::DiscoveredItem(CollectionItems* cell)
 
 void UIPanel_Collection::CallNextGift(const CollectionItems* after)
 {
-    QList<CollectionItems*> gifts; // those behind it first
+    QList<CollectionItems*> gifts; // those that follow `after` come first
     qsizetype before = 0;
     for (auto* frame : m_frames)
         for (auto* cell : frame->items())
@@ -123,7 +124,8 @@ void UIPanel_Collection::CallNextGift(const CollectionItems* after)
         SliderToItem(gifts.first());
 }
 
-// The pages glide until it is to be seen, unless the player moves them. Nobody hits what slides under the finger.
+// Scrolls the pages until the cell is in sight, unless the player is moving them. Meanwhile they take no taps, so that
+// nobody hits what slides under the finger.
 void UIPanel_Collection::SliderToItem(const CollectionItems* cell)
 {
     const double now = propScrollRect->property("contentY").toDouble(), view = propScrollRect->height();
@@ -134,7 +136,7 @@ void UIPanel_Collection::SliderToItem(const CollectionItems* cell)
     const double end = propScrollRect->property("contentHeight").toDouble() - view;
     const double to = std::clamp(top - (view - cell->height()) / 2, 0., std::max(0., end));
     QMetaObject::invokeMethod(propScrollRect, "cancelFlick");
-    tw::kill(propScrollRect); // another gift was opened on the way
+    tw::kill(propScrollRect); // the last glide still runs if two gifts are opened quickly
     propScrollRect->setEnabled(false);
     const auto glide = [=, this](double share) { propScrollRect->setProperty("contentY", now + (to - now) * share); };
     motion::play(tw::value(.5, glide, QEasingCurve::InOutCubic), propScrollRect)->killed

@@ -1,5 +1,5 @@
 // A volume of the collection book, taken off its shelf and opened: a page for each chain of items. What a gift holds is
-// the player's as soon as he taps it; the panel only shows that.
+// the player's as soon as they tap it; the panel only shows that.
 #pragma once
 #include "game/menu/book/OpenBook.h"
 #include "ui/panels/UIPanelBase.h"
@@ -31,5 +31,5 @@ private:
 
     const BookGroup* m_group = nullptr;
     QList<CollectionsFrame*> m_frames;
-    bool m_hasCat = false; // there is one
+    bool m_hasCat = false; // one of the pages has the cat; there is only one
 };

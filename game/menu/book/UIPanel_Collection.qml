@@ -29,7 +29,7 @@ UIPanel_Collection {
             enterActionDescription_: "Popup comes"
             outActionDescription_: "Sinks to the foot"
         }
-        Picture { // who looks over the edge
+        Picture { // Lily looks over the book's edge
             x: 26
             y: 112
             width: 210
@@ -37,7 +37,7 @@ UIPanel_Collection {
             rotation: -6
             source: "Figures[Lily_0]"
         }
-        TouchItem { anchors.fill: book } // a touch on the paper is none beside the book
+        TouchItem { anchors.fill: book } // without it, a tap on the paper would close the panel
         OpenBook {
             id: book
             x: 18
@@ -65,7 +65,7 @@ UIPanel_Collection {
             x: book.x
             y: book.y
             height: book.height
-            TouchItem { anchors.fill: parent } // nobody opens a gift under it
+            TouchItem { anchors.fill: parent } // keeps taps from the gifts under the cover
         }
         UiRibbon {
             id: title
