@@ -6,9 +6,9 @@ class ClueNote : public UiPainted {
     Q_OBJECT
     LOOK(QString, icon, SetIcon)
     LOOK(QString, text, SetText)
-    LOOK(UiRamp, ramp, SetRamp, palette().honey) // its paper is pale
+    LOOK(UiRamp, ramp, SetRamp, palette().honey) // the paper has a pale shade of it
     LOOK(UiRamp, pin, SetPin, palette().coral)
-    LOOK(double, string, SetString) // how far to the right it has left the pin above
+    LOOK(double, string, SetString) // how far to the right the string runs on its way up
 public:
     explicit ClueNote(QQuickItem* parent = nullptr) : UiPainted({ 700, 132 }, parent) {}
 

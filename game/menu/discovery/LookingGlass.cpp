@@ -40,7 +40,7 @@ static void paintGlass(QPainter& painter)
     sky.setStops({ { 0, Qt::white }, { .5, c.sky.lighter(106) }, { 1, c.skyLow.darker(108) } });
     painter.fillPath(disc(4), sky);
     painter.save();
-    painter.setClipPath(disc(2)); // its rough edge lies under the rim
+    painter.setClipPath(disc(2)); // a clipped edge is rough: this one lies under the rim
     painter.setOpacity(.8);
     paintPicture(painter, paint::square(middle, 2 * radius), { "rays" });
     painter.restore();

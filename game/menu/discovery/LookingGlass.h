@@ -1,5 +1,5 @@
-// Lily's looking glass, as wide as the screen. What lies under it stands between two of them: the glass itself, and the
-// light on it.
+// Lily's looking glass, as wide as the screen. It takes two of these items: the glass, and a second one with `shine`
+// above what lies under the glass.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 

@@ -39,7 +39,7 @@ UI_ItemDiscovered {
         id: page
         anchors.fill: parent
 
-        Rectangle { // or the line at the foot is hard to read over the board's own
+        Rectangle { // darkens the board: its texts would make the line at the foot hard to read
             anchors.bottom: parent.bottom
             width: parent.width
             height: 320

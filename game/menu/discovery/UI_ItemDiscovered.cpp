@@ -75,7 +75,7 @@ Steps UI_ItemDiscovered::RefreshUI()
     }
     text_continue->setVisible(true);
     btn_bgClose->setEnabled(true);
-    setFiltersChildMouseEvents(false); // a burst of taps that began before all was told leads on, too
+    setFiltersChildMouseEvents(false); // ends SwallowTaps: a burst of taps that began before leads on, too
 }
 
 void UI_ItemDiscovered::RefreshLanguageText()
@@ -89,7 +89,7 @@ void UI_ItemDiscovered::RefreshLanguageText()
     }
 }
 
-// Nothing has been told yet. The stars lie side by side along the rim, however many they are.
+// Hides the clues, and puts the stars side by side along the rim, however many they are.
 void UI_ItemDiscovered::ResetActionState(int stars)
 {
     constexpr double below = 400;
@@ -111,7 +111,7 @@ void UI_ItemDiscovered::ResetActionState(int stars)
     }
 }
 
-// The second of two quick taps was never meant for the board.
+// The panel stays a moment longer: the second of two quick taps isn't meant for the board.
 Steps UI_ItemDiscovered::OnHideUI()
 {
     co_await UIPanelBase::OnHideUI();

@@ -1,5 +1,6 @@
-// Something lies on the board that the player has never had: Lily, the town's detective, has it under her looking glass.
-// Her clues come one after the other, then a star for each degree of rarity. From then on a tap anywhere leads on.
+// Something lies on the board that the player has never had: Lily, the town's detective, has it under her looking
+// glass. Her clues come one after the other, then a star for each degree of rarity. From then on a tap anywhere leads
+// on.
 //
 //   UISystem::Instance().ShowUI(NewContainerItemData("Lamp_7"));
 #pragma once
@@ -22,7 +23,7 @@ class UI_ItemDiscovered : public UIPanelBase {
     REF(UiTitle, text_continue)
     REF(TouchItem, btn_bgClose)
 public:
-    QList<QQuickItem*> starGOList; // in the order in which they come
+    QList<QQuickItem*> starGOList; // in the order in which they appear
 
     void OnInitUI() override;
     Steps OnShowUI() override;
@@ -35,6 +36,6 @@ private:
     void GoOn();
     QList<ClueNote*> Clues() const { return { cg_rating, cg_volume, cg_cd }; }
 
-    QStringList m_finds;     // the first one is to be seen
-    QList<double> m_resting; // where the clues hang
+    QStringList m_finds;     // the first one is shown now
+    QList<double> m_resting; // the clues' places, from the top
 };
