@@ -14,7 +14,7 @@ static auto& phone() { return Quelto::BraxoSdk::Instance(); }
 void FootAdvert::onEnabled()
 {
     Quelto::EventManager::RegisterEvent(coveredEvent, this, &FootAdvert::Cover);
-    Cover(true); // it still comes
+    Cover(true); // the screen still comes, so that its room may change
 }
 
 void FootAdvert::onDisabled()

@@ -1,6 +1,6 @@
-// The phone's strip of adverts at the foot of the home screen. The screen makes room for it by ScreenInsets.foot, and only
-// where no finger is on its way: while the screen comes, or something covers it. The advert itself leaves whatever covers the
-// screen alone.
+// The phone's strip of adverts at the foot of the home screen. The screen makes room for it by ScreenInsets.foot, but
+// only while the screen comes or something covers it: otherwise buttons would move under the finger. While something
+// covers the screen, the advert itself is hidden.
 #pragma once
 #include "engine/scene/Node.h"
 

@@ -22,7 +22,7 @@ void HVPageView::onCreated()
 {
     connect(item(), SIGNAL(contentXChanged()), this, SLOT(ShowPages()));
     Pager::onCreated();
-    connect(item(), &QQuickItem::heightChanged, this, &HVPageView::Arrange); // the pages are as high as it is
+    connect(item(), &QQuickItem::heightChanged, this, &HVPageView::Arrange); // the pages take the view's height
     tabbar->onChange = [this](int page) { Turn(page); };
 }
 
@@ -63,7 +63,8 @@ int HVPageView::PageNear(double place) const
     return std::min_element(m_items.begin(), m_items.end(), isNearer) - m_items.begin();
 }
 
-// Whoever goes far sees no page on the way: what is in sight takes the place beside the one that comes, as it stands.
+// However far the next page is, none of those between is seen: the pages in sight take the places beside the next one,
+// and the view moves with them, so that nothing jumps on the screen.
 void HVPageView::SetOut(int page)
 {
     auto* next = m_items[page];
@@ -113,10 +114,10 @@ void HVPageView::onTick(double)
         TakeFingerOff();
     if (IsDragged() || IsGliding() || std::abs(place - rest) > .5) {
         if (!IsDragged() && stage().isFingerOn(item()))
-            PutAt(place); // they stand still under it: a page that went out of sight would lose it
+            PutAt(place); // the pages wait for the finger to leave: one that is hidden would lose it
         else if (!IsDragged() && !IsGliding())
             GlideTo(rest, .28, QEasingCurve::OutCubic);
-        loop().restIdleMotions(); // and hidden pages aren't painted meanwhile
+        loop().restIdleMotions(); // while pages turn, the frames are theirs alone
         for (int i = 0; i < PageCount(); ++i)
             PageAt(i)->SwallowTaps(.1);
         m_turns = true;
@@ -129,7 +130,7 @@ void HVPageView::LetGo(double from, double to)
     constexpr double flick = 900; // canvas units a second
     const double way = to - from, away = to - m_page * Span();
     const bool isFlick = std::abs(way) >= Span() || (std::abs(m_speed) > flick && m_speed * way > 0);
-    const bool isFar = std::abs(away) > Span() / 3 && away * way > 0; // and not on the way to its place
+    const bool isFar = std::abs(away) > Span() / 3 && away * way > 0; // and not dragged back again
     Turn(isFlick || isFar ? PageNear((m_page + (way > 0 ? 1 : -1)) * Span()) : m_page);
 }
 

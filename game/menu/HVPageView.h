@@ -1,5 +1,5 @@
-// The pages of the home screen side by side, and the bar that leads to them. They follow the finger; once it lets go, or
-// is taken from them, one of them comes to rest, never half of one.
+// The pages of the home screen side by side, and the bar that leads to them. They follow the finger; once it lets go,
+// or is taken from them, one of them comes to rest, never half of one.
 //
 //   HVPageView::SkipToPage(HVPageView::Book);       from anywhere
 #pragma once
@@ -19,7 +19,7 @@ public:
 
     static void SkipToPage(int page); // does nothing while there is no home screen
     void SetCurrentPage(int page, bool isGliding = true);
-    int CurrentPage() const { return m_page; } // also while it is still on its way
+    int CurrentPage() const { return m_page; } // also while that page is still gliding in
     bool IsTurning() const { return m_turns; }
     int PageCount() const { return m_items.size(); }
     MenuPage* PageAt(int page) const { return qobject_cast<MenuPage*>(m_items.value(page)); }
@@ -39,7 +39,7 @@ private slots:
     void ShowPages();
 
 private:
-    void Turn(int page); // by hand
+    void Turn(int page); // after a tap or a swipe, with a sound
     void SetOut(int page);
     void ComeToRest();
     int PageNear(double place) const;

@@ -6,13 +6,13 @@
 
 class MenuPage : public TapShield {
     Q_OBJECT
-    REF_OPT(QQuickItem, scroll) // its list: it begins anew with every visit, unless the page says otherwise
+    REF_OPT(QQuickItem, scroll) // the page's list; each visit begins at its top, unless keepsPlace
     Q_PROPERTY(bool keepsPlace MEMBER keepsPlace)
 public:
     using TapShield::TapShield;
     bool keepsPlace = false;
 
-    bool IsInSight() const // if only a part of it: a finger draws it in
+    bool IsInSight() const // true also for a part of the page, while a finger draws it in
     {
         return isVisible() && std::abs(mapToItem(stage().canvas, {}).x()) < width() - 1;
     }

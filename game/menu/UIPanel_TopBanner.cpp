@@ -33,7 +33,7 @@ static auto opens(const char* panel, UIShowLayer layer = UIShowLayer::Popup)
     return [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, layer)); };
 }
 
-// ---- What there is to tell. Without a picture it is nothing
+// ---- What there is to tell. A notice without a picture isn't shown
 
 static QString goThere() { return Translate("Obj/Banner/Btn/Text"); }
 
@@ -45,7 +45,7 @@ static Banner post()
         .open = opens("UIPanel_Mail", UIShowLayer::TopPopup) };
 }
 
-static Banner ferry() // paid for, and only to be had today
+static Banner ferry() // today's gift of a ferry ticket, which is lost tomorrow
 {
     return { .picture = CardManager::HasGift() ? "ferryticket" : "",
         .words = Translate("Notice/Ticket/Title"),
@@ -115,7 +115,7 @@ static Banner starChest()
         .open = opens("UIPanel_StarRewards") };
 }
 
-// It counts the pieces of the chapter's picture, as they are uncovered after each level. The bar runs on with every order.
+// Counts the pieces of the chapter's picture: some are uncovered after each level. The bar moves with every order.
 static Banner chapter()
 {
     const auto& chapters = ChapterData::All();
@@ -145,8 +145,8 @@ static Banner chapter()
 
 static int remote(const char* key) { return Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_Int(key); }
 
-// The phone lays its advert over the chapter. It has one strip for them: while that stands at the foot of the screen, there
-// is none for here.
+// The phone lays its advert over this notice, which looks like the chapter's in case no advert comes. The phone has
+// only one strip of adverts: while that stands at the foot of the screen, there is none here.
 static Banner phonesAdvert()
 {
     if (!remote("strategy_banner_level") || ScreenInsets::Instance().BottomAdaptY_()
@@ -178,7 +178,8 @@ template <int place> static Banner basket()
     return { .picture = "1f9fa", .pack = baskets[place] };
 }
 
-// In this order: who comes home sees the chapter first, then what is new. What we want to sell has its turn later.
+// In this order: a player who comes to the home page sees the chapter first, then what is new, and only later what is
+// for sale.
 static Banner (*const notices[])() {
     chapter,
     post,
@@ -239,8 +240,8 @@ void UIPanel_TopBanner::RefreshCurBannerList()
         if (const Banner banner = notices[i](); !banner.picture.isEmpty())
             m_curBannerList[i] = banner;
     if (m_curBannerList.value(m_curIndex).pack.SaveID != onSale || !m_curBannerList.contains(m_curIndex))
-        return ChangeIndex();              // nobody may buy what has only just come
-    if (item->isEnabled() && !m_isCovered) // else it is turning, or nobody would see the bar run
+        return ChangeIndex();              // turns the card: a tap for what has gone can't buy what comes
+    if (item->isEnabled() && !m_isCovered) // not while the card turns, or where nobody sees the bar move
         item->Show(m_curBannerList[m_curIndex]);
     PlaceAdvert();
 }
@@ -266,14 +267,14 @@ void UIPanel_TopBanner::ChangeIndex()
     PlaceAdvert();
 }
 
-// What has been read or opened meanwhile must not wait for a tap.
+// Once nothing covers the strip, a notice goes at once if its letter was read or its chest opened meanwhile.
 void UIPanel_TopBanner::Cover(bool covered)
 {
     m_isCovered = covered;
     covered ? PlaceAdvert() : RefreshCurBannerList();
 }
 
-// It would lie over whatever covers the strip.
+// Shows the phone's advert, or takes it away: it would lie over whatever covers the strip.
 void UIPanel_TopBanner::PlaceAdvert()
 {
     const bool on = isActive() && !m_isCovered && !UI_TutorManager::Instance().IsTutoring()

@@ -1,5 +1,5 @@
-// A strip on the home page that turns through what is worth knowing: how far the chapter is, then a letter, a full chest, an
-// order that can be served. What it can tell is a list in the .cpp, a function for a feature.
+// A strip on the home page that turns through what is worth knowing: how far the chapter is, then a letter, a full
+// chest, an order that can be served. What it can tell is a list in the .cpp, with a function for each feature.
 #pragma once
 #include "game/menu/UI_BannerItem.h"
 #include <QMap>
@@ -12,17 +12,17 @@ public:
     void onEnabled() override;
     void onDisabled() override;
 
-    void RefreshCurBannerList(); // by itself every second, and whenever "refreshBanner" is told
+    void RefreshCurBannerList(); // runs every second, and whenever "refreshBanner" is told
 
 private:
     void CountDown();
     void ChangeIndex();
     void Cover(bool covered);
-    void PlaceAdvert(); // or take it away
+    void PlaceAdvert(); // shows the phone's advert, or takes it away
 
-    QMap<int, Banner> m_curBannerList; // by their places in the table
+    QMap<int, Banner> m_curBannerList; // by place in the table `notices`
     static constexpr int none = -1;
     int m_curIndex = none;
     int m_secondsLeft = 0;
-    bool m_isCovered = true, m_hasAdvert = false; // the menu still comes
+    bool m_isCovered = true, m_hasAdvert = false; // covered: the menu still comes
 };

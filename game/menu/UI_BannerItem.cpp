@@ -30,7 +30,7 @@ void UI_BannerItem::Show(const Banner& banner)
     onClick = banner.open;
 }
 
-// Nobody's tap may hit what has only just come.
+// The card takes no taps while it turns: they were meant for what it has shown before.
 void UI_BannerItem::TurnTo(const Banner& banner)
 {
     if (!isActive())

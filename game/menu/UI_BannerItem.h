@@ -1,4 +1,5 @@
-// The card in UIPanel_TopBanner: a picture, a few words, and what a tap anywhere on it brings. Or a basket with its price.
+// The card in UIPanel_TopBanner: a picture, a few words, and what a tap anywhere on it opens; or a basket with its
+// price.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "game/shell/prizes/PrizeRow.h"
@@ -11,16 +12,16 @@ struct Banner {
     QString picture, words;
     QString go {};                 // on the button; empty: a bar and a prize stand in its place
     const UiRamp* chest = nullptr; // the picture is the sign on a chest of this colour
-    double share = 0;              // of the bar
-    QString count {};              // on it
+    double share = 0;              // how full the bar is
+    QString count {};              // on the bar
     std::function<void()> open {};
-    bool isPhonesAdvert = false; // the phone lays one over it
-    PayPackDefinition pack {};   // for money: what is in it and its price stand in place of the words
+    bool isPhonesAdvert = false; // the phone lays an advert over this banner
+    PayPackDefinition pack {};   // for sale: its contents and its price stand in place of the words
 };
 
 class UI_BannerItem : public UiClickable {
     Q_OBJECT
-    REF(QQuickItem, face) // all of it but the card
+    REF(QQuickItem, face) // everything but the card's paper
     REF(Picture, icon)
     REF(UiChest, chest)
     REF(UiText, t_Desc)

@@ -39,7 +39,7 @@ void UI_MainMenu::OnInitUI()
     TopResourceManager::onOpenShopPage().listen(this, &UI_MainMenu::LocateShopCoinsOrGems);
     DressUpManager::Instance().unlocked.listen(this, [this](int piece) {
         UISystem::Instance().HideAllUI();
-        SwallowTaps(1); // he claimed it where the page's buttons stand now
+        SwallowTaps(1); // the button that claimed the piece was where the page's buttons are now
         if (pageView->CurrentPage() != HVPageView::Home)
             pageView->SetCurrentPage(HVPageView::Home);
         pagePlay->Unveil(piece);
@@ -78,7 +78,7 @@ void UI_MainMenu::onDisabled()
 void UI_MainMenu::LocateShopCoinsOrGems(CurrencyID shelf)
 {
     if (UISystem::Instance().HasUIInShow())
-        return; // it is for the shop in front
+        return; // the shop that lies in front turns to the shelf itself
     const bool isThere = pageView->CurrentPage() == HVPageView::Shop;
     pageView->SetCurrentPage(HVPageView::Shop);
     pageShop->uI_ShopContainer->Locate(shelf, isThere);
@@ -98,7 +98,7 @@ void UI_MainMenu::Exit(int index)
 {
     auto* page = pageView->PageAt(index);
     if (page->scroll)
-        QMetaObject::invokeMethod(page->scroll, "cancelFlick"); // or it glides on where nobody sees it
+        QMetaObject::invokeMethod(page->scroll, "cancelFlick"); // a list that nobody sees needn't glide on
     page->OnExit();
     RefreshNews();
 }

@@ -16,9 +16,9 @@ public:
     Steps OnHideUI() override;
     void onEnabled() override;
     void onDisabled() override;
-    static void ShowNewLevelView(); // the picture of the last level has been seen
-    static bool TeachTeams();       // once, to who is in none; false: not now
-    static void TeachExpeditions(); // once, as the first one opens
+    static void ShowNewLevelView(); // called once the player has seen the picture of a finished level
+    static bool TeachTeams();       // once, if the player is in no team; false: not now
+    static void TeachExpeditions(); // once, when the first expedition opens
 
 private:
     void ForAllPages(void (MenuPage::*tell)());

@@ -15,7 +15,7 @@ UI_MainMenu {
         id: page
         anchors.fill: parent
 
-        UiBackdrop { // behind the first and the last page
+        UiBackdrop { // in sight when the first or the last page is pulled too far
             anchors.fill: parent
             visible: flick.horizontalOvershoot !== 0
             color: UiPalette.woodLight

@@ -1,6 +1,6 @@
-// What waits for the player when he comes back to the menu: a lesson, or two popups at most, of which the day's gift is the
-// last. What else is due comes the next time. Of those that want something of him there is one in a quarter of an hour. In the
-// first one he is offered nothing while he can play.
+// What happens when the player comes back to the menu: a lesson, or at most two popups that give something, the
+// tailor's gift last. What else is due waits for the next visit. An offer comes only if nothing else did, and if the
+// last one is a while ago. A player who has just opened the game is offered nothing while they have energy to play.
 #include "base/Localization.h"
 #include "base/TimeManager.h"
 #include "engine/run/Loop.h"
@@ -62,7 +62,7 @@ static bool teachWhatIsNew()
     struct Lesson {
         const char* name;
         bool isDue;
-        const char* next = nullptr; // the panel to which it leads goes on with this one
+        const char* next = nullptr; // this lesson goes on in the panel to which the first one leads
     };
     const Lesson all[] {
         { "ShowPaper", orders().curLevelIndex() == 2 },
@@ -76,7 +76,7 @@ static bool teachWhatIsNew()
     for (const auto& [name, isDue, next] : all) {
         if (!isDue || lessons.IsKnown(name))
             continue;
-        if (hasBegun) { // one lesson a visit, and what was due with it explains itself
+        if (hasBegun) { // one lesson a visit; the others that are due never come
             lessons.SetKnown(name);
         } else if (lessons.TeachOnce(name)) {
             hasBegun = true;
@@ -87,13 +87,13 @@ static bool teachWhatIsNew()
     return hasBegun;
 }
 
-static bool teachAlbum() // once there is something in it
+static bool teachAlbum() // once the player has found a card
 {
     const auto& album = CollectCardSystem::Instance();
     return album.IsRunning() && album.Found() && UI_TutorManager::Instance().TeachOnce("StartCollectCard");
 }
 
-static bool offerTickets() // to who has none and hasn't seen them today
+static bool offerTickets() // to players who have none and haven't seen the offer today
 {
     if (CardManager::HasTicket() || orders().curLevelIndex() < 5 || UIPanel_MonthCard::WasShownToday()
         || !TimeManager::IsGetServerUtcSuccess())
@@ -102,7 +102,8 @@ static bool offerTickets() // to who has none and hasn't seen them today
     return true;
 }
 
-static bool isLeftInPeace() // he has just closed an offer, here or on the board, or an advert on the way
+// The player has just closed an offer, here or on the board, or seen an advert.
+static bool isLeftInPeace()
 {
     return visit().hasHadEnough || OfferPushChain::Instance().IsResting()
         || InterstitialADManager::Instance().HasJustPlayed();
@@ -115,7 +116,7 @@ static bool mayBuy()
     return !wantsToPlay && !isLeftInPeace();
 }
 
-static void noteOffer() // the next one has time
+static void noteOffer() // keeps the next offer away for a while
 {
     visit().hasHadEnough = true;
     OfferPushChain::Instance().Rest();
@@ -123,14 +124,15 @@ static void noteOffer() // the next one has time
 
 static UIPanelBase* tailor() { return UISystem::Instance().TryGetUIOnlyOpen("UIPanel_SignIn"); }
 
-static void emptyBags() // of boards that nobody can enter any more
+// The player gets what lies in the bags of boards that nobody can enter any more.
+static void emptyBags()
 {
     for (const auto& [board, items] : RewardBoxManager::Instance().TakeOutOfClosed().asKeyValueRange())
         OwedRewards::Instance().KeepForHome(items, "bag_" + GetName(board),
             Localization::Translate("Obj/Fair/Bag", { Localization::Translate(BoardOrders::Of(board)->Title(board)) }));
 }
 
-static bool showLastSeason() // he has missed it
+static bool showLastSeason() // if the player has claimed none of its prizes
 {
     if (!BranchSystem::Instance().HasConsolation())
         return false;
@@ -138,7 +140,7 @@ static bool showLastSeason() // he has missed it
     return true;
 }
 
-static bool showLastDay() // what the event before today's still owes him
+static bool showLastDay() // what the last day's event still owes the player
 {
     auto& daily = DailyActiveSystem::Instance();
     switch (daily.LastDay()) {
@@ -161,7 +163,7 @@ static bool tellLastMonth()
     return pass.IsNewMonth() && pass.TellLastMonth();
 }
 
-static void welcomeMonth() // leads to its pass
+static void welcomeMonth() // shows the new month's pass
 {
     auto& pass = BattlePassSystem::Instance();
     if (!pass.IsNewMonth())
@@ -170,16 +172,17 @@ static void welcomeMonth() // leads to its pass
     visit().hasHadEnough = true;
 }
 
-// Where his town hung; so the month tells at once what it is for.
+// The month's square takes the place of the picture on the home page. The month's pass follows, to show how the square
+// is rebuilt.
 static Steps showSquare(Page_Play* page, std::predicate auto rests)
 {
     co_await page->ShowBackGroundChangeAnim();
-    co_await WaitSeconds { 1.2 }; // he looks at it first
-    co_await WaitUntil { rests }; // and may have gone on meanwhile
+    co_await WaitSeconds { 1.2 }; // time to look at the square
+    co_await WaitUntil { rests }; // the player may have gone to another page meanwhile
     welcomeMonth();
 }
 
-static void followLink() // that has opened the game
+static void followLink() // the link that has opened the game, if there was one
 {
     const QString link = std::exchange(Quelto::BraxoSdkListener::Instance().DeepLinkReceivedData, {});
     if (stay().visits == 1 && link.section('=', -1) == "bp")
@@ -202,7 +205,7 @@ bool UI_MainMenu::TeachTeams()
         || !UI_TutorManager::Instance().TeachOnce("YurnLeagueGuide", [&teams] { teams.isInGuide = false; }))
         return false;
     teams.isInGuide = true;
-    teams.changed(); // their house closes its shutters
+    teams.changed(); // so the team page shows the closed house
     return true;
 }
 
@@ -226,7 +229,7 @@ static bool showTheWay()
     else if (lessons.TeachOnce("BranchChangePosTip"))
         return true;
     if (orders().curLevelIndex() < 2)
-        UI_TutorManager::SetKnown("SettingChangePosTip"); // who is here so early looks around by himself
+        UI_TutorManager::SetKnown("SettingChangePosTip"); // new players find the settings by themselves
     else if (lessons.TeachOnce("SettingChangePosTip"))
         return true;
     return Match::JigsawActiveManager::Instance().ChickActive_Jigsaw() && lessons.TeachOnce("FirstMatchGame");
@@ -234,7 +237,7 @@ static bool showTheWay()
 
 static void giveWhatIsHis()
 {
-    constexpr int most = 2; // he wants to play
+    constexpr int most = 2; // more popups would keep the player from playing
     int& received = visit().received;
     visit().opensTailor = received < most && SignInSystem::Instance().HasCanClaim() && !stay().hasSeenTailor;
     const int room = visit().opensTailor ? most - 1 : most;
@@ -252,7 +255,7 @@ static void receive()
         visit().hasHadEnough = true;
     else
         giveWhatIsHis();
-    if (stay().visits > 1 && !visit().hasHadEnough) // he has played, and has what is his
+    if (stay().visits > 1 && !visit().hasHadEnough) // not in the first visit, nor after anything else
         welcomeMonth();
     offerSomething();
 }
@@ -262,19 +265,20 @@ static bool showMessage()
     auto& messages = InAppMessageSystem::Instance();
     if (!messages.TryShowPackUIAuto(mayBuy()))
         return false;
-    const auto* message = messages.CurrentPackData(); // another game's goes on by itself, and may have left already
+    const auto* message = messages.CurrentPackData(); // null: one about another game ends when it opens
     if (message && message->packType == InAppMessagePackType::Pay)
         noteOffer();
     return true;
 }
 
-static void showOtherGames() // if the phone has asked for them
+static void showOtherGames() // if the phone has asked for adverts of other games
 {
     if (!isLeftInPeace() && CrossPromotionADSystem::Instance().TryShowADAuto())
         noteOffer();
 }
 
-// Whoever has gone on to another page is after something: there a lesson's first step might be out of sight, too.
+// False on other pages: a player who has gone there is after something, and a lesson's first step might be out of
+// sight.
 static bool isCalm(const HVPageView& pages)
 {
     const auto& panels = UISystem::Instance();
@@ -282,7 +286,7 @@ static bool isCalm(const HVPageView& pages)
         && !panels.Curtain()->isVisible() && !UI_TutorManager::Instance().IsTutoring();
 }
 
-// It ends with the menu: what it hasn't come to, comes the next time.
+// These steps end when the menu closes. What they haven't come to by then waits for the next visit.
 Steps UI_MainMenu::TodoAfterReturnMainmenu()
 {
     visit() = {};
@@ -292,7 +296,7 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     const auto calm = [this] { return !isUndisturbed && isCalm(*pageView); };
     const auto rests = [calm] { return calm() && stage().sinceTouch() > .5; };
     co_await WaitUntil { [calm, soon = loop().time + .3] {
-        if (UISystem::Instance().HasWaiting()) // like a friend's thanks
+        if (UISystem::Instance().HasWaiting()) // popups from elsewhere, like a friend's thanks
             visit().received = 1;
         return loop().time >= soon && calm();
     } };
@@ -304,13 +308,13 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
         co_await showSquare(pagePlay.get(), rests);
     }
     pagePlay->Welcome();
-    co_await WaitSeconds { .9 }; // he sees his town before anything covers it
+    co_await WaitSeconds { .9 }; // the player sees the town before anything covers it
     visit().hasHadEnough |= !calm();
     co_await WaitUntil { calm };
     if (!isSquareNew)
         receive();
     for (;; co_await WaitSeconds { 1 }) {
-        if (std::exchange(visit().opensTailor, false)) { // what he has just been given flies home first
+        if (std::exchange(visit().opensTailor, false)) { // what the player has just been given flies home first
             co_await WaitUntil { [calm] { return tailor() || (calm() && stage().sinceTouch() > 1.4); } };
             if (!tailor())
                 UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_SignIn", UIShowLayer::Popup));
@@ -320,9 +324,9 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
             continue;
         if (DressUpManager::Instance().IsShowChangeAnim()) // the server has told the month only now
             co_await showSquare(pagePlay.get(), rests);
-        else if (tellLastMonth()) // a new one may have begun only now, too
+        else if (tellLastMonth()) // a new month may have begun while the menu was open
             noteOffer();
-        else if (!showMessage()) // it may come at any time, and is to be seen at once
+        else if (!showMessage()) // a message may come at any time, and is shown at once
             showOtherGames();
     }
 }

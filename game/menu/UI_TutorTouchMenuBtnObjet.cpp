@@ -24,7 +24,7 @@ QList<TutorLight> UI_TutorTouchMenuBtnObjet::Lights() const
 {
     auto lights = IsThere() ? QList<TutorLight>() : UI_TutorTouchUIObjet::Lights();
     const auto* play = TutorControl("UI_MainMenu/start").Find();
-    if (play && !lights.isEmpty()) // what the guide says must not hide it
+    if (play && !lights.isEmpty()) // a light on "Play", so that the guide's words don't hide that
         lights << TutorLight { TutorControl::PlaceOf(play), TutorLight::Look };
     return lights;
 }
