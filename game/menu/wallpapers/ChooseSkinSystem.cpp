@@ -12,9 +12,9 @@ using Quelto::JsonUtil::Serialize;
 using Quelto::JsonUtil::TryDeserialize;
 
 namespace {
-struct OtherSkin { // of no chapter
+struct OtherSkin { // a picture that belongs to no chapter
     QString name;
-    std::optional<MergeLevelType> board; // where a festival pays it
+    std::optional<MergeLevelType> board; // the event whose prize it is; none for the town square
     const char *title, *story, *lock;
 };
 }
@@ -54,7 +54,7 @@ static const ChapterData* findChapter(const QString& name)
     return nullptr;
 }
 
-static int chapterNumber(const QString& name) // below 0: it belongs to none
+static int chapterNumber(const QString& name) // below 0: no chapter has this picture
 {
     const auto* chapter = findChapter(name);
     return chapter ? int(chapter - ChapterData::All().data()) : -1;
@@ -217,6 +217,6 @@ void ChooseSkinSystem::SetSaveDataFromFirestore(const Json& block)
     QStringList won;
     if (TryDeserialize(block["festivalSkin"].toQString(), won) && !won.isEmpty())
         m_festivalSkins = won;
-    m_newSkins = QString(); // those of the game that was here before
+    m_newSkins = QString(); // what is noted belongs to the game that was here before
     m_lastWonSkin = QString();
 }

@@ -1,7 +1,7 @@
 import QtQuick
 import Vantorel
 
-// Under its lamp, with its story, and the painter waiting to hear that it is good.
+// The newest picture of the town, large and under a lamp, with its story. Beside it stands Benjamin, who painted it.
 UI_CollectStoryItem {
     btn_open: touch
     img_skin: painting

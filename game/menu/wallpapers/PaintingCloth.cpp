@@ -4,7 +4,7 @@
 
 REGISTER(PaintingCloth)
 
-// It hangs over the upper edge and ends in five waves.
+// The cloth's outline: it hangs over the picture's upper edge and ends in five waves.
 static QPainterPath cloth(const QRectF& rect)
 {
     constexpr int waves = 5;

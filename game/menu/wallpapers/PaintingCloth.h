@@ -1,4 +1,4 @@
-// The cloth over a picture that is still to come, or was until a moment ago.
+// The cloth over a picture that isn't won yet. It falls when a new picture is seen for the first time.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 

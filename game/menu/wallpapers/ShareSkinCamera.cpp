@@ -17,7 +17,7 @@ void ShareSkinCamera::Share(const QString& picture, UiButton* button)
         return;
     }
     m_isWanted = AwaitAnswer(button);
-    const double pixel = 1 / stage().scale(); // as sharp as the file, whatever the window's size
+    const double pixel = 1 / stage().scale(); // canvas units: the photo is as sharp in any window
     lens->setSize(size() * pixel);
     lens->setScale(1 / pixel);
     img_skin->setSource(picture);
@@ -54,6 +54,6 @@ void ShareSkinCamera::onDisabled()
 {
     Node::onDisabled();
     m_isWanted();
-    setVisible(false); // also when the page that it stands in comes back
+    setVisible(false); // otherwise it would come back with its page
     img_skin->setSource({});
 }

@@ -1,5 +1,5 @@
-// Makes a picture of the town into a file, and hands that to whatever the player sends pictures with. It stands in a
-// template beside the button, where nobody sees it.
+// Makes a picture of the town into a file, and hands that to the app with which the player wants to send it. The camera
+// stands beside the screen, in the template of the button that needs it.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "engine/run/Steps.h"
@@ -10,13 +10,15 @@ class ShareSkinCamera : public Node {
     REF(QQuickItem, lens)
     REF(Picture, img_skin)
 public:
-    void Share(const QString& picture, UiButton* button); // which waits meanwhile; no picture: it is still on its way
-    void Forget();                                        // who has left before it was made doesn't want it any more
+    // The button waits meanwhile. An empty picture is still on its way: then the button refuses.
+    void Share(const QString& picture, UiButton* button);
+    void Forget(); // called when the player leaves: a photo that comes later isn't sent
 
 protected:
     void onDisabled() override;
 
 private:
     Steps TakePhoto(QPointer<UiButton> button);
-    std::function<bool()> m_isWanted = [] { return false; }; // once; ends the waiting
+    // True the first time, if the photo is still awaited. The button stops waiting.
+    std::function<bool()> m_isWanted = [] { return false; };
 };

@@ -35,7 +35,8 @@ void SkinGallery::FillRow(QQuickItem* cell, int row)
         }
 }
 
-// The newest one hangs alone; below it the others that were won, the last first, and then what is still to come.
+// The newest picture hangs alone. Below it hang the others that were won, the last one first, and then those that are
+// still to come.
 void SkinGallery::Show()
 {
     const auto& skins = ChooseSkinSystem::Instance();
@@ -45,7 +46,7 @@ void SkinGallery::Show()
     const auto last = won.indexOf(skins.LastWonSkin());
     newest->SetData(won.takeAt(last < 0 ? won.size() - 1 : last));
     m_others = QStringList(won.rbegin(), won.rend());
-    if (m_others.removeOne(ChooseSkinSystem::squareSkin)) // it changes all the time
+    if (m_others.removeOne(ChooseSkinSystem::squareSkin)) // first, as the square changes all the time
         m_others.prepend(ChooseSkinSystem::squareSkin);
     for (const QString& name : skins.ReturnAllSkinList())
         if (name != newest->SkinName() && !won.contains(name))
@@ -63,7 +64,8 @@ void SkinGallery::Refresh()
     loop().startSteps(this, [this] { return Light(); });
 }
 
-Steps SkinGallery::Light() // when the paintings hang there, which takes some frames
+// All is dark until the paintings are drawn, which takes some frames. Then the lamp goes on.
+Steps SkinGallery::Light()
 {
     for (QQuickItem* dark : { light.get(), static_cast<QQuickItem*>(newest), static_cast<QQuickItem*>(wall) })
         dark->setOpacity(0);
@@ -79,7 +81,7 @@ void SkinGallery::RefreshLanguageText()
     wall->refresh();
 }
 
-// A small copy goes to the home page, which wears it from now on.
+// A small copy of the picture flies to the home page's tab: the home page wears it from now on.
 void SkinGallery::WearFrom(UI_CollectStoryItem* story)
 {
     RefreshLanguageText();

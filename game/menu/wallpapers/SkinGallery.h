@@ -5,13 +5,13 @@
 
 class SkinGallery : public Node {
     Q_OBJECT
-    REF(UI_CollectStoryItem, newest) // it hangs large
-    REF(QQuickItem, light)           // of the lamp above it
-    REF(RecyclingList, wall)         // the others, three in a row
+    REF(UI_CollectStoryItem, newest) // the newest picture, which hangs large
+    REF(QQuickItem, light)           // of the lamp above the newest picture
+    REF(RecyclingList, wall)         // the other pictures, three in a row
 public:
-    void Refresh(); // whenever it comes to be seen
+    void Refresh(); // called whenever the player opens the gallery
     void RefreshLanguageText();
-    static bool HasNews(); // a story that nobody has looked at
+    static bool HasNews(); // the player has won a picture and not looked at it yet
 
     void onCreated() override;
 

@@ -1,4 +1,4 @@
-// A picture of the town over the whole screen, with its story.
+// Opens a picture of the town over the whole screen, with its story.
 #pragma once
 #include "engine/scene/Stage.h"
 #include "ui/panels/UIPanelDataBase.h"
@@ -11,5 +11,5 @@ struct UIPanelData_CollectStoryView : UIPanelDataBase {
     {
     }
     QString m_skinID;
-    QRectF from; // the place on the canvas that it grows out of; empty: it is simply there
+    QRectF from; // the place on the canvas out of which the picture grows; empty: it doesn't grow
 };

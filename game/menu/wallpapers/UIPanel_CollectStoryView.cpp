@@ -22,7 +22,7 @@ Steps UIPanel_CollectStoryView::OnShowUI()
     m_from = request->from;
     GameManager::ShowPicture(img_skin, request->m_skinID);
     t_desc->setText(ChooseSkinSystem::Instance().GetSkinDescStory(request->m_skinID));
-    t_desc->setOpacity(0); // but its paper is as large as it will be
+    t_desc->setOpacity(0); // hidden, but set: the paper already has its full size
     showMask->setOpacity(0);
     buttons->setOpacity(0);
     co_await UIPanelBase::OnShowUI();
@@ -30,10 +30,8 @@ Steps UIPanel_CollectStoryView::OnShowUI()
     m_telling = loop().startSteps(this, [this] { return ShowDescAni(); });
 }
 
-QPointF UIPanel_CollectStoryView::WallCorner() const // the frame is scaled about its middle
-{
-    return m_from.center() - boundingRect().center();
-}
+// Where the frame stands while it is as small as on the wall: it is scaled about its middle.
+QPointF UIPanel_CollectStoryView::WallCorner() const { return m_from.center() - boundingRect().center(); }
 
 Steps UIPanel_CollectStoryView::Grow()
 {

@@ -7,9 +7,9 @@
 
 class UIPanel_CollectStoryView : public UIPanelBase {
     Q_OBJECT
-    REF(QQuickItem, frame) // it grows; the picture fills it
+    REF(QQuickItem, frame) // grows, and the picture with it
     REF(Picture, img_skin)
-    REF(QQuickItem, showMask) // the dark over it, with the text
+    REF(QQuickItem, showMask) // the shade over the picture, with the story
     REF(Label, t_desc)
     REF(TouchItem, btn_mask)
     REF(QQuickItem, buttons)
@@ -26,7 +26,7 @@ private:
     Steps ShowDescAni();
     void BTNMaskSkipEvent();
 
-    QRectF m_from; // its place on the wall
+    QRectF m_from; // the picture's place on the gallery's wall
     RunPtr m_telling;
     enum { Coming, Told, Cleared } m_story = Coming;
 };

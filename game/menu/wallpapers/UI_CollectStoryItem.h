@@ -15,7 +15,7 @@ class UI_CollectStoryItem : public Node {
     REF(UiText, t_Title)
     REF(UiTag, go_New)
     REF(UiButton, btn_Use)
-    REF(QQuickItem, go_InUse) // in its place
+    REF(QQuickItem, go_InUse) // "in use", in place of btn_Use
     REF(UiTitle, t_InUse)
     REF_OPT(UiTitle, t_LockDesc)
     REF_OPT(UiText, t_Chapter)
@@ -26,9 +26,9 @@ class UI_CollectStoryItem : public Node {
 public:
     void SetData(const QString& name);
     const QString& SkinName() const { return m_skinID; }
-    void DropCloth(); // it has just been won
+    void DropCloth(); // called when the picture has just been won
 
-    std::function<void()> onUse; // it is worn from now on
+    std::function<void()> onUse; // called when the home page begins to wear this picture
 
     void onCreated() override;
 
@@ -38,5 +38,5 @@ private:
 
     QString m_skinID;
     bool m_isUnlock = false;
-    tw::PlayPtr m_fall; // of its cloth
+    tw::PlayPtr m_fall; // the cloth while it falls
 };

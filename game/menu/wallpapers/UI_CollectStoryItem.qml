@@ -55,7 +55,7 @@ UI_CollectStoryItem {
             y: -22
         }
     }
-    UiCard { // its plate of brass
+    UiCard { // a brass plate with the picture's title
         x: 20
         y: 392
         width: 276
