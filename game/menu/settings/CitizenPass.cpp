@@ -12,7 +12,7 @@ void CitizenPass::paint(QPainter& painter, const QRectF& rect) const
     const QRectF face = paint::slab(painter, rect, radius, c.bark, c.cardTop, c.cardFoot);
 
     const QRectF band(face.topLeft(), QSizeF(face.width(), 106));
-    QPainterPath shape; // round above only
+    QPainterPath shape; // only the upper corners are round
     shape.addRoundedRect(band.adjusted(0, 0, 0, radius), radius - 6, radius - 6);
     QPainterPath rest;
     rest.addRect(band);

@@ -1,4 +1,4 @@
-// An enamel sign on the settings' desk, which leads somewhere.
+// An enamel sign on the settings' desk. A tap opens what stands on it.
 #pragma once
 #include "ui/widgets/controls/UiClickable.h"
 #include "ui/widgets/paint/UiPainted.h"

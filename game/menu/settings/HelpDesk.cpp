@@ -6,7 +6,7 @@
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/FirebaseSystem.h"
 
-static QString aboutPlayer() // all of it as texts
+static QString aboutPlayer() // every value is a text, numbers as well
 {
     const auto& player = PlayerData::Instance();
     const auto& wallet = Currencies::Instance();

@@ -83,8 +83,8 @@ void Page_Setting::OnInitUI()
     });
     UIPanel_ChangeName::changeName().listen(this, &Page_Setting::RefreshName);
     loop().startSteps(this, [this]() -> Steps {
-        for (;;
-             co_await WaitSeconds { 1, true }) { // an account comes meanwhile, and a name with it; the copy gets older
+        // An account may come meanwhile, and a name with it; and the cloud copy gets older.
+        for (;; co_await WaitSeconds { 1, true }) {
             RefreshName();
             RefreshSignInState();
         }
@@ -103,7 +103,7 @@ Steps Page_Setting::OnShowUI()
     SetupLanguageText();
     EventManager::RegisterEvent("RefreshEvent_LanguageChanged", this, &Page_Setting::SetupLanguageText);
     MailSystem::Instance().RefreshMail();
-    UI_TutorManager::SetKnown("SettingChangePosTip"); // he has found the way
+    UI_TutorManager::SetKnown("SettingChangePosTip"); // the player needs no lesson to find the settings
 
     for (auto* place : places->childItems())
         place->childItems().first()->setVisible(false);
@@ -116,7 +116,7 @@ Steps Page_Setting::LayThings()
 {
     QEasingCurve lands(QEasingCurve::OutBack);
     lands.setOvershoot(.6);
-    double comes = loop().unscaledTime + .3; // the desk stands
+    double comes = loop().unscaledTime + .3; // by then the desk has come to rest
     for (auto* place : places->childItems()) {
         auto* thing = place->childItems().first();
         thing->setOpacity(0);
@@ -184,7 +184,8 @@ void Page_Setting::SetMainIcon()
     const auto& avatars = AvatarSystem::Instance();
     m_avatars = avatars.normalAvatarList() + avatars.mySpecialAvatarList();
     iconScrollView->reload();
-    iconScrollView->jump(std::max(0, int(m_avatars.indexOf(player.GetLocalPlayerHeadIcon())) - 2)); // it is in sight
+    // - 2: the chosen portrait has neighbours on both sides
+    iconScrollView->jump(std::max(0, int(m_avatars.indexOf(player.GetLocalPlayerHeadIcon())) - 2));
     playerHeadIcon->setProperty("source", player.GetLocalPlayerHeadIconWithAtlas());
     go_Frame->SetRamp(Currencies::Instance().isPassPaid() ? palette().honey : wood);
 }
@@ -196,7 +197,7 @@ void Page_Setting::OnChooseHeadIcon(const QString& avatarName)
     playerHeadIcon->setProperty("source", player.GetLocalPlayerHeadIconWithAtlas());
     iconScrollView->refresh();
 
-    tw::kill(stamp, true); // it comes down on the new picture's pass
+    tw::kill(stamp, true); // the pass is stamped anew, now that its picture is another
     stamp->setScale(1.6);
     motion::play(tw::scale(stamp, 1, .16, QEasingCurve::InQuad), stamp);
 }
@@ -227,7 +228,7 @@ void Page_Setting::RefreshSignInState()
 {
     const QString id = cloudOf().FirebaseID();
     const bool isGuest = id.isEmpty() || cloudOf().IsAnonymous();
-    // Enough to tell it by; who needs all of it copies it.
+    // The first eight characters tell players apart; the button copies the whole id.
     lbl_playerID->SetText((id.left(4) + ' ' + id.mid(4, 4)).trimmed());
     text_GamePlayerID->setVisible(!id.isEmpty());
     button_Copy->setVisible(!id.isEmpty());

@@ -1,5 +1,5 @@
-// The settings: a citizen's desk with his pass, a radio, a note from the clouds, and signs that lead on. Its template is
-// UIPanel_Setting. Ask for it on TopPopup, or the counters hang over its title.
+// The settings: a desk with the player's pass as a citizen of the town, a radio, a note from the clouds, and signs that
+// lead on. The template is UIPanel_Setting. Open it on TopPopup, or the counters hang over its title.
 #pragma once
 #include "engine/drawing/MaskedPicture.h"
 #include "engine/scene/RecyclingList.h"
@@ -17,7 +17,7 @@
 class Page_Setting : public UIPanelBase {
     Q_OBJECT
     REF(UiRibbon, lbl_Title)
-    REF(QQuickItem, places) // on the desk, each with one thing
+    REF(QQuickItem, places) // places on the desk, each with one thing
 
     REF(QQuickItem, pass)
     REF(UiTitle, lbl_Citizen)
@@ -28,7 +28,7 @@ class Page_Setting : public UIPanelBase {
     REF(UiText, lbl_playerID)
     REF(UiButton, button_Copy)
     REF(MaskedPicture, playerHeadIcon)
-    REF(PhotoFrame, go_Frame) // gold for whoever has the season pass
+    REF(PhotoFrame, go_Frame) // golden if the player has the month's pass
     REF(TownStamp, stamp)
     REF(RecyclingList, iconScrollView)
 
@@ -43,7 +43,7 @@ class Page_Setting : public UIPanelBase {
 
     REF(QQuickItem, bottomGroup) // the account
     REF(QQuickItem, cloud)
-    REF(ObjBreathAnim, bobbing) // while it takes a new copy
+    REF(ObjBreathAnim, bobbing) // the cloud bobs while the game is saved there
     REF(UiText, lbl_CloudTitle)
     REF(UiText, lbl_LoginDesc)
     REF(UiButton, btn_Login)
@@ -74,9 +74,9 @@ private:
     void RefreshSignInState();
     void SetMainIcon();
     void OnChooseHeadIcon(const QString& avatarName);
-    void TuneIn(bool animated); // the needle stands at the town's band, or at nothing
+    void TuneIn(bool animated); // with music, the needle points at the town's station
     void CopyPlayerID();
-    void Open(const char* panel) const; // slips lie on the desk, all else takes its place for a while
+    void Open(const char* panel) const; // slips of paper lie on the desk, other panels hide it for a while
 
     QStringList m_avatars;
 };

@@ -17,7 +17,7 @@ void PaperSlip::paint(QPainter& painter, const QRectF& rect) const
     painter.setBrush(paint::down(rect, { { 0, c.cardTop }, { 1, c.paper } }));
     painter.drawPolygon(paper);
 
-    for (double y = rect.y() + 190; y < rect.bottom() - 50; y += 62) // ruled
+    for (double y = rect.y() + 190; y < rect.bottom() - 50; y += 62) // the paper is ruled
         painter.fillRect(QRectF(rect.x(), y, rect.width(), 3), c.skyLow.lighter(122));
     painter.fillRect(QRectF(rect.x() + 56, rect.y(), 4, rect.height() - tear), c.coral.light.lighter(118));
 }

@@ -1,4 +1,4 @@
-// A frame around somebody's picture, with sky behind him. Half its width as radius makes it round.
+// A frame around a portrait, with sky behind. Half its width as radius makes it round.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
@@ -6,7 +6,7 @@ class PhotoFrame : public UiPainted {
     Q_OBJECT
     LOOK(UiRamp, ramp, SetRamp, palette().cream)
     LOOK(double, radius, SetRadius, 30)
-    LOOK(double, band, SetBand, 16) // how thick it is
+    LOOK(double, band, SetBand, 16) // how thick the frame is
 public:
     explicit PhotoFrame(QQuickItem* parent = nullptr) : UiPainted({ 236, 236 }, parent) {}
 

@@ -18,7 +18,7 @@ Item {
         enterActionDescription_: "Popup comes"
         outActionDescription_: "Popup goes"
     }
-    TouchItem { anchors.fill: paper } // a touch on the paper is none beside it
+    TouchItem { anchors.fill: paper } // without it, a tap on the paper would close the slip
     PaperSlip {
         id: paper
         x: 80

@@ -1,4 +1,4 @@
-// The town's rubber stamp, as the cat sees it. Where it lands, the ink lets the paper through.
+// The print of the town's rubber stamp, with a cat. The ink lets the paper through.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 

@@ -1,4 +1,4 @@
-// A slip of paper on which the player writes his name.
+// A slip of paper on which the player writes their name.
 #pragma once
 #include "engine/wiring/Signal.h"
 #include "ui/panels/UIPanelBase.h"
@@ -13,7 +13,7 @@ class UIPanel_ChangeName : public UIPanelBase {
     REF(UiText, text_des)
     REF(UiButton, btn_Fix)
 public:
-    static Signal<>& changeName(); // the player has another one now
+    static Signal<>& changeName(); // told when the player has changed their name
 
     void OnInitUI() override;
     Steps OnShowUI() override;

@@ -25,7 +25,8 @@ void UIPanel_ChooseLanguage::ChooseLanguageClick(const QString& name)
 {
     LanguageManager::SetNewLanguage(name);
     RefrshText();
-    // The button has time to light up before all screens write themselves anew, this one open or not.
+    // First the button has time to light up: writing all screens anew takes a while. No host: it happens even if this
+    // panel has closed.
     loop().after(.5, nullptr, [] { Quelto::EventManager::ExecuteEvent("RefreshEvent_LanguageChanged"); });
 }
 

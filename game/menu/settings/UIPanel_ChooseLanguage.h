@@ -7,9 +7,9 @@
 class UIPanel_ChooseLanguage : public UIPanelBase {
     Q_OBJECT
     REF(UiText, text_Title)
-    REF(UiText, text_des) // why there is no choice yet
+    REF(UiText, text_des) // says that more will come, while there is only one language
     REF(QQuickItem, languages)
-    Q_PROPERTY(QStringList languageList MEMBER languageList NOTIFY found) // a button each
+    Q_PROPERTY(QStringList languageList MEMBER languageList NOTIFY found) // there is a button for each
 public:
     QStringList languageList;
     void OnInitUI() override;

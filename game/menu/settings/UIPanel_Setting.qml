@@ -126,7 +126,7 @@ Page_Setting {
                 border { width: 4; color: UiPalette.deskSeam }
             }
 
-            Column { // each thing has its place, and may come later
+            Column { // places that are there at once; their things come one by one
                 id: places
                 x: 72
                 y: 180
