@@ -48,7 +48,7 @@ static void paintEnvelope(QPainter& painter, const QRectF& rect, bool isOpen)
     const auto at = [&](double x, double y) { return QPointF(left + x * width, top + y * height); };
     QColor fold = c.ink2;
     fold.setAlphaF(.07);
-    QPainterPath below(at(.01, .97)); // the round corners stay free
+    QPainterPath below(at(.01, .97)); // inset, since the envelope's corners are round
     for (const QPointF corner : { at(.42, .42), at(.58, .42), at(.99, .97) })
         below.lineTo(corner);
     painter.fillPath(below, fold);

@@ -13,12 +13,12 @@ class Item_Mail : public UiClickable {
     REF(ClockItem, endTime)
     REF(QQuickItem, go_gift)
     REF(QQuickItem, unread)
-    LOOK(bool, open, SetOpen) // its letter hangs out of the slot
+    LOOK(bool, open, SetOpen) // the envelope's letter hangs out of the mailbox's slot
 public:
     explicit Item_Mail(QQuickItem* parent = nullptr);
     void Refresh(const Quelto::Mail::MailData& mail, bool isOpen, bool isRead);
 
-    static constexpr double space = 16; // above it
+    static constexpr double space = 16; // free space above the envelope
 
     static QString TitleOf(const Quelto::Mail::MailData& mail);
     static void ShowEnd(ClockItem* clock, const Quelto::Mail::MailData& mail);

@@ -9,7 +9,7 @@ static QBrush stripes()
     const auto& c = palette();
     QLinearGradient slanted(0, 0, 88, 88);
     slanted.setSpread(QGradient::RepeatSpread);
-    constexpr double soft = .006; // or their edges are jagged
+    constexpr double soft = .006; // a short change between two colours: sharp edges would be jagged
     double at = 0;
     for (const QColor& color : { c.coral.base, c.milk, c.blue.base, c.milk }) {
         slanted.setColorAt(at + soft, color);

@@ -6,7 +6,7 @@ REGISTER(PillarBox)
 
 static QColor rim() { return palette().coral.edge.darker(125); }
 
-// The body under its dome, so far inside the rim.
+// The outline of the body under its dome, smaller by `inset` on each side.
 static QPainterPath body(double inset, double foot)
 {
     const double left = 50 + inset, right = 1030 - inset, top = 24 + inset, shoulder = 300;
@@ -21,7 +21,7 @@ static QPainterPath body(double inset, double foot)
 void PillarBox::paint(QPainter& painter, const QRectF& rect) const
 {
     const auto& red = palette().coral;
-    const double foot = rect.height() + 10; // it stands below the screen
+    const double foot = rect.height() + 10; // the box ends below the screen
     painter.setPen(Qt::NoPen);
     painter.fillPath(body(0, foot), rim());
     QLinearGradient round(50, 0, 1030, 0);

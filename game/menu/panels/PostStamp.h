@@ -1,11 +1,11 @@
-// A postage stamp: something of the town on a coloured ground. Every letter has the one that its number chooses.
+// A postage stamp: something of the town on a coloured ground. A letter's id decides which stamp it has.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
 class PostStamp : public UiPainted {
     Q_OBJECT
     LOOK(int, motif, SetMotif)
-    LOOK(bool, cancelled, SetCancelled) // with the mark of the post office
+    LOOK(bool, cancelled, SetCancelled) // the stamp has the post office's mark
 public:
     explicit PostStamp(QQuickItem* parent = nullptr) : UiPainted({ 150, 170 }, parent) {}
     void ShowFor(qint64 letter);

@@ -17,15 +17,15 @@ void UIPanel_CrossPromotion::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     if (const auto* request = dynamic_cast<UIPanelData_CrossPromotion*>(UIPanelData.get()))
-        InAppMessageSystem::Instance().SetPackShow(request->inAppMessagePackID); // it begins
+        InAppMessageSystem::Instance().SetPackShow(request->inAppMessagePackID); // the promotion begins
     if (!games().HasPromotion())
-        return Close(); // it has just ended
+        return Close(); // the promotion has just ended
     txt_title->SetText(Translate("Games/Play", { games().GetPackageName() }));
     txt_desc->SetText(Translate("Obj/Recommend/Games"));
     prizes->Show(
         RewardText::FromPacks(games().ActivityConfig().InstalledRewards), { .hasInfo = true, .hasPlate = true });
     btn_ok->onClick = [this] { ClaimOrOpen(); };
-    GameManager::Instance().paused.listen(this, [this](bool) { Refresh(); }); // he may come back from the store
+    GameManager::Instance().paused.listen(this, [this](bool) { Refresh(); }); // the player may come back from the store
     LoadBackground();
     Refresh();
 }
@@ -51,7 +51,7 @@ void UIPanel_CrossPromotion::Refresh()
 
 void UIPanel_CrossPromotion::ClaimOrOpen()
 {
-    if (!games().HasPromotion()) // it has ended meanwhile
+    if (!games().HasPromotion()) // the promotion has ended meanwhile
         return Close();
     if (!games().TryClaimRewards())
         games().OpenCrossPromoteUrl();

@@ -33,7 +33,7 @@ void UIPanel_Evaluate::StarBtnClick(int index)
     PlayStarAction(starNum, 0);
 }
 
-// One after the other they light up, or go out again from the last one on.
+// The stars light up one after the other, or go out again, the last one first.
 void UIPanel_Evaluate::PlayStarAction(int count, double delay)
 {
     const int before = std::exchange(showStar, count);

@@ -12,7 +12,7 @@ class UIPanel_Evaluate : public UIPanelBase {
     REF(UiText, t_Desc)
     REF(UiButton, btn_Rate)
     Q_PROPERTY(QList<TouchItem*> btn_Star MEMBER btn_Star)
-    Q_PROPERTY(QList<QQuickItem*> star MEMBER star) // the lit ones, in the same order
+    Q_PROPERTY(QList<QQuickItem*> star MEMBER star) // the lit stars, in the order of btn_Star
 public:
     QList<TouchItem*> btn_Star;
     QList<QQuickItem*> star;
@@ -26,5 +26,5 @@ private:
     void RateBtnClick();
 
     int starNum = 5;
-    int showStar = 0; // so many are lit, or soon will be
+    int showStar = 0; // how many stars are lit, or soon will be
 };

@@ -28,7 +28,7 @@ UIPanel_Evaluate {
     }
     UiPopupFrame {
         id: frame
-        hero: "Figures[Victoria_0]" // the mayor, who would like to know
+        hero: "Figures[Victoria_0]" // the mayor
         ramp: UiPalette.honey
         UiText {
             id: words

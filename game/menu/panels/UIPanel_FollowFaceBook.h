@@ -16,7 +16,7 @@ class UIPanel_FollowFaceBook : public UIPanelBase {
 public:
     void OnInitUI() override;
 
-    static constexpr int firstLevel = 8; // of the town
-    static bool HasReward();             // it hasn't been taken
-    static void Follow();                // the page opens, and the reward is paid if there still is one
+    static constexpr int firstLevel = 8; // the level of the town that opens this
+    static bool HasReward();             // the player hasn't had it yet
+    static void Follow();                // opens the town's page, and pays the reward the first time
 };

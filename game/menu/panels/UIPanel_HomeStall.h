@@ -21,6 +21,6 @@ private:
     void Arrange(const QList<const HomeFeature*>& offers);
 
     QList<const HomeFeature*> m_offers;
-    QList<HomeButton*> m_buttons; // as m_offers
+    QList<HomeButton*> m_buttons; // in the order of m_offers
     int m_rows = 0;
 };

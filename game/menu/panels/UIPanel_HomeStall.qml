@@ -8,7 +8,7 @@ UIPanel_HomeStall {
     maskGroup: mask
     title: title
     shelves: shelves
-    uiType: UIPanelBase.BASE // he comes back to it from each offer
+    uiType: UIPanelBase.BASE // stays open below an offer: the player comes back to the stall
     anchors.fill: parent
 
     UiMask { id: mask }
@@ -30,7 +30,7 @@ UIPanel_HomeStall {
         }
         Repeater {
             model: panel.rows
-            FairWood { // the board on which they stand
+            FairWood { // the board on which a row of offers stands
                 piece: FairWood.Counter
                 x: 20
                 y: 380 + 340 * index

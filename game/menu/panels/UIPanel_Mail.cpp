@@ -38,8 +38,8 @@ void UIPanel_Mail::OnInitUI()
     t_Title->SetText(Translate("Obj/Chain/Mailbox"));
     btn_claim->onClick = [this] { Claim(); };
     layoutTrans->count = [this] { return int(mailList.size()); };
-    layoutTrans->sizeAt
-        = [this](int row) { return row + 1 < mailList.size() ? 194 : 260; }; // the last one comes up whole
+    // 260: the last envelope can be scrolled up until all of it is in sight.
+    layoutTrans->sizeAt = [this](int row) { return row + 1 < mailList.size() ? 194 : 260; };
     layoutTrans->bind = [this](QQuickItem* cell, int row) {
         const auto& mail = mailList[row];
         auto* envelope = static_cast<Item_Mail*>(cell);
@@ -61,7 +61,7 @@ Steps UIPanel_Mail::OnShowUI()
         };
     };
     post().RefreshMail(answered("Obj/MailBox/NoMail/Text1"), answered("Mailbox/NoSignal"));
-    RefreshItem(); // those that are known
+    RefreshItem(); // shows the letters that are known already
     tw::kill(letter, true);
     co_await UIPanelBase::OnShowUI();
 }
@@ -86,7 +86,7 @@ int UIPanel_Mail::RowOf(const MailData& mail) const
 
 void UIPanel_Mail::RefreshItem()
 {
-    if (!m_claimed.isEmpty()) // it looks again when that letter has gone, or stays
+    if (!m_claimed.isEmpty()) // TakeAway refreshes the list, or ClaimMail if the claim fails
         return;
     mailList = post().GetShowEmails();
     RefreshView();
@@ -131,7 +131,7 @@ void UIPanel_Mail::SelectMail(const MailData& mail)
     story->call([this] { RefreshSelectMail(); }).append(tw::y(letter, 0, .3, falls)).call([this] {
         letter->setEnabled(true);
     });
-    letter->setEnabled(false); // its button is another one's soon
+    letter->setEnabled(false); // the button will soon belong to another letter
     tw::kill(letter);
     motion::play(story, letter);
 
@@ -152,7 +152,7 @@ void UIPanel_Mail::RefreshSelectMail()
 
     const QString content = GetLocalizeText(mail.content);
     t_mailContent->SetText(content.isEmpty() ? Translate("Obj/MailBox/SendMessage/Text1") : content);
-    constexpr double line = 683; // a shorter one stands in the middle
+    constexpr double line = 683; // a shorter text stands in the middle
     t_mailContent->SetAlignment(t_mailContent->implicitWidth() < line ? Qt::AlignHCenter : Qt::AlignLeft);
     scroll_Content->setProperty("contentY", 0);
 
@@ -167,7 +167,7 @@ void UIPanel_Mail::RefreshSelectMail()
     btn_claim->SetWaiting(m_claimed.contains(keyOf(mail)));
 }
 
-// ---- Taking what is in it
+// ---- Taking what is in a letter
 
 void UIPanel_Mail::Claim()
 {
@@ -191,7 +191,7 @@ void UIPanel_Mail::ClaimMail(const MailData& mail)
         if (!panel)
             return;
         panel->m_claimed.remove(keyOf(mail));
-        panel->RefreshItem(); // it may have been taken on another phone
+        panel->RefreshItem(); // the gift may have been taken on another phone
         if (!panel->IsOpen(mail))
             return;
         panel->btn_claim->SetWaiting(false);
@@ -209,20 +209,20 @@ static tw::PlayPtr shove(QQuickItem* envelope, QPointF from, QPointF to, const Q
     return motion::play(tw::value(.25, step, ease), envelope);
 }
 
-Steps UIPanel_Mail::TakeAway(MailData mail) // what was in it is the player's already
+// The letter goes: the player already has what was in it.
+Steps UIPanel_Mail::TakeAway(MailData mail)
 {
     if (IsOpen(mail))
         btn_claim->setVisible(false);
     const auto& panels = UISystem::Instance();
-    co_await WaitUntil { [&] {
-        return !panels.HasInShowingUI() && panels.IsFirstUI("UIPanel_Mail");
-    } }; // the prizes come first
+    // The popup with the prizes comes first.
+    co_await WaitUntil { [&] { return !panels.HasInShowingUI() && panels.IsFirstUI("UIPanel_Mail"); } };
     const int row = RowOf(mail);
     if (auto* envelope = row < 0 ? nullptr : layoutTrans->cellOf(row)) {
-        layoutTrans->setEnabled(false); // nobody hits what slides under the finger
+        layoutTrans->setEnabled(false); // a tap could hit an envelope that slides under the finger
         shove(envelope, {}, { 1080, 0 }, QEasingCurve::InQuad);
         co_await WaitSeconds { .25, true };
-        Nudge::Of(envelope)->shift = {}; // it serves another letter now
+        Nudge::Of(envelope)->shift = {}; // the list uses this cell for another letter from now on
         Nudge::Of(envelope)->update();
     }
     m_claimed.remove(keyOf(mail));

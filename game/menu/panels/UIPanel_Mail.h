@@ -16,7 +16,7 @@ class UIPanel_Mail : public UIPanelBase {
     Q_OBJECT
     REF(UiTitle, t_Title)
     REF(PillarBox, box)
-    REF(QQuickItem, horn) // it turns while the post is asked
+    REF(QQuickItem, horn) // turns while the game asks for new letters
 
     REF(QQuickItem, noMailRoot)
     REF(UiText, t_NoMail)
@@ -39,7 +39,7 @@ public:
     Steps OnShowUI() override;
     Steps OnHideUI() override;
 
-    // A text of the cloud: one for each language, a key of the game's texts, or as it stands.
+    // The text of a letter from the cloud, which has one for each language, a key of the game's texts, or plain words.
     static QString GetLocalizeText(const QString& text);
 
 private:
@@ -51,12 +51,12 @@ private:
     void ClaimMail(const MailData& mail);
     Steps TakeAway(MailData mail);
     bool IsOpen(const MailData& mail) const;
-    int RowOf(const MailData& mail) const; // -1: it is no longer there
+    int RowOf(const MailData& mail) const; // -1: the letter is no longer there
 
     QList<MailData> mailList;
     std::optional<MailData> select_data;
-    QSet<QString> m_read;    // here, whatever the cloud knows of it
-    QSet<QString> m_claimed; // no answer yet, or its envelope is still there
+    QSet<QString> m_read;    // letters opened in this panel, as the cloud may not know yet
+    QSet<QString> m_claimed; // letters whose claim has no answer yet, or whose envelope is still there
     bool m_isLooking = true;
     const char* m_noMail = "Mailbox/Looking";
     tw::PlayPtr m_turning;

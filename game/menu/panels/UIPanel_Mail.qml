@@ -65,7 +65,7 @@ UIPanel_Mail {
             width: 1080
             height: parent.height - y
 
-            TouchItem { // a touch on the box is none beside it
+            TouchItem { // without it, a tap on the box would close the panel
                 x: 50
                 width: 980
                 height: parent.height
@@ -145,7 +145,7 @@ UIPanel_Mail {
                     height: 520
                     source: "Figures[Max_0]"
                 }
-                Picture { // nothing falls out of it
+                Picture { // Max turns out an empty bag
                     x: 690
                     y: 1162
                     width: 250
@@ -166,7 +166,7 @@ UIPanel_Mail {
                         source: "web"
                     }
                 }
-                Item { // without post somebody reads here
+                Item { // the light of a candle, beside books and a cup
                     x: 69
                     y: 1424
                     width: 942
@@ -194,7 +194,7 @@ UIPanel_Mail {
                 width: parent.width
                 height: parent.height
 
-                Item { // what is still in the slot isn't to be seen
+                Item { // hides the part of the letter that is still in the slot
                     x: 70
                     y: 402
                     width: 940
@@ -252,7 +252,7 @@ UIPanel_Mail {
                                 x: 40
                                 y: 240
                                 width: 740
-                                height: (strip.visible ? 520 : 770) - y // without a button too: Max stands there
+                                height: (strip.visible ? 520 : 770) - y // 770 even without a button: Max stands below
                                 contentHeight: words.height
                                 interactive: contentHeight > height
                                 clip: true
@@ -263,7 +263,7 @@ UIPanel_Mail {
                                     px: 41
                                 }
                             }
-                            Rectangle { // it goes on below
+                            Rectangle { // a shade shows that the text goes on below
                                 visible: page.interactive && !page.atYEnd
                                 x: page.x
                                 y: page.y + page.height - height
@@ -296,7 +296,7 @@ UIPanel_Mail {
                                     id: row
                                     x: Math.max(22, (strip.width - width) / 2)
                                     y: 18
-                                    spacing: visibleChildren.length > 3 ? 16 : 36 // the edge of a fourth one looks in
+                                    spacing: visibleChildren.length > 3 ? 16 : 36 // a fourth prize is partly seen
                                     PrizeRow {
                                         id: prizes
                                         cell: 200
@@ -327,7 +327,7 @@ UIPanel_Mail {
                         }
                     }
                 }
-                NightWatch { visible: shelf.contentHeight < 440 } // a letter or two leave room for it
+                NightWatch { visible: shelf.contentHeight < 440 } // only one or two letters leave room for the cat
                 RecyclingList {
                     id: list
                     x: 69
@@ -356,7 +356,7 @@ UIPanel_Mail {
                         GradientStop { position: 1; color: "transparent" }
                     }
                 }
-                Rectangle { // the box is deep
+                Rectangle { // the box gets darker towards the foot
                     x: 69
                     y: parent.height - height
                     width: 942
@@ -366,7 +366,7 @@ UIPanel_Mail {
                         GradientStop { position: 1; color: UiPalette.shadow }
                     }
                 }
-                Picture { // he has brought it all, and waits for a biscuit
+                Picture { // Max, who has brought the letters
                     x: 826
                     y: 1150
                     width: 270

@@ -17,7 +17,7 @@ UIPanel_MoreGame {
         Flickable {
             width: parent.width
             height: Math.min(contentHeight, 1300)
-            contentHeight: games.height + 24 // the last one's shadow
+            contentHeight: games.height + 24 // 24: the shadow of the last banner
             interactive: contentHeight > height
             clip: interactive
             Column {

@@ -32,7 +32,8 @@ static const char* reasonOf(RewardCodeResult result)
     }
 }
 
-void UIPanel_RewardCode::Say(const char* reason) const // it comes back after that: the code can be mended there
+// This panel comes back after the answer, so that the player can correct the code.
+void UIPanel_RewardCode::Say(const char* reason) const
 {
     UIPanelData_LoginTip answer(Translate("Code/Refused"), Translate(reason), Translate("Obj/Chain/SetLoinFailure4"));
     answer.layer = UIPanelData->layer;
@@ -57,8 +58,8 @@ void UIPanel_RewardCode::Submit()
     Quelto::RewardCodeSystem::Instance().CollectRewardCodeAsync(
         _inputField->text(), [isFirst, panel = QPointer(this)](auto result, auto& gift) {
             const bool isAwaited = isFirst() && panel;
-            if (result == RewardCodeResult::Success) { // also when nobody waits for it any more
-                // The settings lie over the counters: it is told what came.
+            if (result == RewardCodeResult::Success) { // paid even if nobody waits for the answer any more
+                // A popup, since the settings hide the counters: otherwise nobody would see what came.
                 GameManager::Instance().GiveRewardItem(
                     RewardText::FromPacks(gift), "CDKey", RewardPopup { .isAddWait = !isAwaited });
                 if (panel)

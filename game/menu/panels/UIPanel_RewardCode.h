@@ -1,4 +1,4 @@
-// Somebody has a code, from a leaflet or a post: he types it here, and what it brings is his.
+// Here the player types a code, from a leaflet or a post, and gets what it brings.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"

@@ -13,13 +13,13 @@ UIPanel_RewardCode {
 
     UiMask {
         id: mask
-        closes: false // what was typed would be gone
+        closes: false // a tap beside the panel would lose what was typed
         glow: .7
         lightY: frame.y + 300
     }
     UiPopupFrame {
         id: frame
-        hero: "Figures[Max_0]" // he brings the leaflets
+        hero: "Figures[Max_0]" // Max, who brings the leaflets
         ramp: UiPalette.blue
         UiText {
             id: words

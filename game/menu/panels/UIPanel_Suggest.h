@@ -1,4 +1,4 @@
-// Whoever gave the town few stars can write to its mayor what is missing.
+// A player who gave the town few stars can write to its mayor what is missing.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"

@@ -14,7 +14,7 @@ UIPanel_Suggest {
 
     UiMask {
         id: mask
-        closes: false // what was written would be gone
+        closes: false // a tap beside the panel would lose what was written
         glow: .7
         lightY: frame.y + 300
     }

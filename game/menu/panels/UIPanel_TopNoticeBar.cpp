@@ -87,8 +87,8 @@ Steps UIPanel_TopNoticeBar::OnShowUI()
     tw::play(tw::y(tweenRoot, m_startPosY + tweenRoot->height() + stage().safeArea().top(), slide), tweenRoot);
     SwallowTaps(slide + .3);
     btn_Close->setEnabled(false);
-    loop().after(slide + 1, btn_Close, [this] { btn_Close->setEnabled(true); }); // once it has been read
-    if (type == TopNoticeType::ADReady) // it comes by itself, and leaves by itself
+    loop().after(slide + 1, btn_Close, [this] { btn_Close->setEnabled(true); }); // time to read the notice
+    if (type == TopNoticeType::ADReady) // this notice comes by itself, and leaves by itself
         loop().startSteps(this, [this] { return LeaveSoon(); });
 }
 
@@ -104,5 +104,5 @@ void UIPanel_TopNoticeBar::TweenBack()
 {
     btn_Close->setEnabled(false);
     tw::play(tw::y(tweenRoot, m_startPosY, slide), tweenRoot);
-    loop().after(slide + LastClick::burst, this, [this] { Close(); }); // the last tap was meant for it
+    loop().after(slide + LastClick::burst, this, [this] { Close(); }); // a last tap was still meant for the notice
 }

@@ -8,7 +8,7 @@
 
 class UIPanel_TopNoticeBar : public UIPanelBase {
     Q_OBJECT
-    REF(QQuickItem, tweenRoot) // what slides; its place in the template is above the screen
+    REF(QQuickItem, tweenRoot) // slides down from its place in the template, above the screen
     REF(Picture, icon)
     REF(UiText, t_Desc)
     REF(UiButton, btn_Goto)
@@ -18,7 +18,7 @@ public:
     Steps OnShowUI() override;
 
 private:
-    Steps LeaveSoon(); // at once where something else waits for its turn
+    Steps LeaveSoon(); // after a while, or at once if another panel waits for its turn
     void TweenBack();
     double m_startPosY = 0;
 };

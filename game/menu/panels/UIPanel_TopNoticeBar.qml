@@ -12,7 +12,7 @@ UIPanel_TopNoticeBar {
     uiType: UIPanelBase.Tip
     anchors.fill: parent
 
-    TouchItem { // what lies below takes no touch meant for the notice, nor for one that slides away
+    TouchItem { // keeps taps for the notice from what lies below, even while the notice slides away
         x: bar.x + card.x
         y: ScreenInsets.notch + card.y
         width: card.width

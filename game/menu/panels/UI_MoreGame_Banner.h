@@ -1,6 +1,6 @@
 // The banner of another game of ours. Its button leads to the store.
 //
-//   banner->SetPack(game.Android_ID, "exit");        an empty one: it stays away
+//   banner->SetPack(game.Android_ID, "exit");        an empty name hides the banner
 #pragma once
 #include "engine/drawing/MaskedPicture.h"
 #include "engine/scene/Node.h"
