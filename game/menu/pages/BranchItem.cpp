@@ -11,7 +11,7 @@ static constexpr int previews = 5;
 
 MergeLevelType BranchItem::OpenSeason()
 {
-    constexpr int firstLevel = 5; // from then on it is seen, though it may still be shut
+    constexpr int firstLevel = 5; // from this level on there is a stall, though it may still be closed
     const auto& season = BranchSystem::Instance();
     const auto board = season.Board();
     const bool isSeen = season.HasClaimAllReward(board)
@@ -46,7 +46,7 @@ void BranchItem::Show(MergeLevelType board)
         btn_enter->SetText(Translate(IsBranch(board) ? "Obj/Chain/EctypeDescribe11" : "Obj/Festival/Festival1Btn"));
 }
 
-QString BranchItem::Description() const // its key goes with that of the title
+QString BranchItem::Description() const // the keys go in pairs: "SpurLine4Title", "SpurLine4Describe"
 {
     return Translate(PointsBoard::Of(m_board)->Title(m_board).replace("Title", "Describe"));
 }

@@ -1,5 +1,5 @@
-// The fair outside the town, painted: it lies behind the stalls. It stands on the foot of the screen; a taller one has more
-// sky, a wider one more land.
+// The fair outside the town, painted behind the stalls. The picture stands on the foot of the screen: a taller screen
+// shows more sky, a wider one more land.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 

@@ -15,7 +15,7 @@ void FairStage::Refresh()
     const QDateTime now = TimeManager::ServerUtcNow(), end = daily.End();
     const QStringList level { QString::number(DailyActiveSystem::firstLevel) };
     const bool isLocked = TaskGoalsManager::Instance().curLevelIndex() < DailyActiveSystem::firstLevel;
-    const bool isOver = now >= end; // the next one comes with the next start
+    const bool isOver = now >= end; // the next event comes with the next start of the game
 
     const auto next = daily.NextType(isLocked || isOver ? now : end);
     place->SetBoard(int(next));
@@ -27,7 +27,7 @@ void FairStage::Refresh()
             : daily.GetNoComplete() ? Translate("Obj/Fair/Open")
                                     : Translate("Obj/Fair/Done"));
 
-    plate->setVisible(!isLocked && !isOver && !daily.GetNoComplete()); // else today's stall has one
+    plate->setVisible(!isLocked && !isOver && !daily.GetNoComplete()); // otherwise today's stall has the clock
     if (std::exchange(m_end, end) != end)
         countDown->RefreshEndTime(end);
 }

@@ -135,7 +135,7 @@ FairStage {
             border { width: 6; color: UiPalette.bark }
         }
     }
-    FairWood { // the boards that she stands on
+    FairWood { // the boards that Mirel stands on
         piece: FairWood.Counter
         y: 644
         width: 1040

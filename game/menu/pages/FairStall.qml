@@ -1,16 +1,16 @@
 import QtQuick
 import Vantorel
 
-// A stall of the fair, as all cards of the events page are: its scene with whoever keeps it, its prizes on the counter, and
-// the way in.
+// A stall of the fair, the look of all cards on the events page: a scene with whoever keeps the stall, the prizes on
+// the counter, and the way in.
 Item {
     id: stall
-    default property alias scene: scene.data // behind whoever keeps it
-    // The StallItem that it shows.
+    default property alias scene: scene.data // what is seen behind whoever keeps the stall
+    // The StallItem whose look this is.
     property var of: ({ closed: "", look: { ramp: UiPalette.honey, picture: "", things: [] } })
-    property bool isMine                     // an expedition's: no awning, but beams and rock
+    property bool isMine                     // an expedition: beams and rock in place of the awning
     readonly property var ramp: of.closed ? UiPalette.grey : of.look.ramp
-    readonly property color light: of.closed ? UiPalette.clubShade : "white" // in which things stand there
+    readonly property color light: of.closed ? UiPalette.clubShade : "white" // tints all that stands there
     property alias awning: awning
     property alias title: title
     property alias host: host
@@ -34,7 +34,7 @@ Item {
         width: 1016
         height: 306
     }
-    Rectangle { // nobody has lit the lamps
+    Rectangle { // a closed stall is dark
         visible: stall.of.closed
         anchors.fill: scene
         color: UiPalette.night

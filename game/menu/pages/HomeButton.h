@@ -15,8 +15,8 @@ class HomeButton : public UiButton {
     REF(UiDot, news)
     REF_OPT(UiText, title)
 public:
-    void Show(const HomeFeature& feature);             // as it is now
-    bool contains(const QPointF& point) const override // its name belongs to it
+    void Show(const HomeFeature& feature);             // as the feature is now
+    bool contains(const QPointF& point) const override // a tap on the name counts, too
     {
         const QQuickItem* name = title ? static_cast<QQuickItem*>(title) : label;
         return UiButton::contains(point) || IsInReach(name, point - name->position());

@@ -36,7 +36,7 @@ static std::function<void()> popup(const char* name)
 
 static int level() { return TaskGoalsManager::Instance().curLevelIndex(); }
 
-static QDateTime messageEnd() // none, before it was seen
+static QDateTime messageEnd() // no date: there is no message that the player has seen
 {
     const auto* message = InAppMessageSystem::Instance().CurrentPackData();
     return message ? message->ShowEndDate : QDateTime();
@@ -51,7 +51,7 @@ static QString promotedGame()
 }
 
 static GiftPackageManager& packages() { return GiftPackageManager::Instance(); }
-static QString packagePicture() // those without one only come by themselves
+static QString packagePicture() // empty: such a package has no button, and only comes by itself
 {
     const auto* package = packages().GetGiftPackage();
     return package ? package->MainViewIcon : QString();
@@ -68,7 +68,7 @@ static const BranchSystem& season() { return BranchSystem::Instance(); }
 static const DailyActiveSystem& today() { return DailyActiveSystem::Instance(); }
 
 static Match::JigsawActiveManager& jigsaw() { return Match::JigsawActiveManager::Instance(); }
-static QDateTime jigsawEnd() // none, where it runs on until the next start
+static QDateTime jigsawEnd() // no date: its time is over, but the jigsaw stays until the next start
 {
     const QDateTime end = jigsaw().GetNowTurnOverTime();
     return TimeManager::ServerUtcNow() < end ? end : QDateTime();
@@ -87,7 +87,7 @@ static HomeFeature gifts(const char* name, const char* picture)
         .news = [&] { return chain.IsNextFree() ? "!" : ""; } };
 }
 
-static bool jokerHurries() // it goes before the album does
+static bool jokerHurries() // a joker in the album ends before the album does
 {
     const QDateTime end = album().GetRecentJokeyCardLeftTime();
     return end.isValid() && end < album().EndTime();
@@ -98,7 +98,7 @@ static void openAlbum()
     UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_CardGroup", UIShowLayer::Popup));
     if (!album().HasJokeyCard())
         return;
-    // A frame later: to make both in one takes long.
+    // A frame later, as making both panels in one frame takes long.
     loop().after(0, &UISystem::Instance(),
         [] { UISystem::Instance().ShowUI(UIPanelData_ChooseNow_Vorl(), { .skipHide = true }); });
 }
@@ -131,7 +131,7 @@ struct Table {
             .isOpen = [] { return today().GetNoComplete(); },
             .open = [] { UISystem::Instance().ShowUI(UIPanelData_Daily(DailyOpenType::NORMAL)); },
             .end = [] { return TimeManager::ServerUtcNow() < today().End() ? today().End() : QDateTime(); },
-            .news = [] { return today().IsTargetMet() ? "!" : ""; }, // it only has to be handed in
+            .news = [] { return today().IsTargetMet() ? "!" : ""; }, // all is there: it only has to be handed in
         },
         {
             .name = "season",
@@ -226,7 +226,7 @@ struct Table {
             .label = "Package/DailyPack/Title",
             .isOpen = [] { return DailyGiftManager::Instance().ChickOpen(); },
             .open = [] { DailyGiftManager::Instance().OpenGift(); },
-            .end = [] { return ExtensionTool::TodayZeroUtcTime().addDays(1); }, // it never leaves for a new day's
+            .end = [] { return ExtensionTool::TodayZeroUtcTime().addDays(1); }, // the button stays for the next day
         },
         {
             .name = "newcomer",

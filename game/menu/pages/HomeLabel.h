@@ -1,4 +1,4 @@
-// The plate below a picture on the home page: a name, or on a dark one the time that is left.
+// The plate below a picture on the home page: a name, or the time that is left, on a dark plate.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 

@@ -51,7 +51,7 @@ void Page_Dungeon::Refresh()
     loop().startSteps(this, [this] { return MakeStalls(); })->outlivesHiding = true;
 }
 
-Steps Page_Dungeon::MakeStalls() // one in a frame: nobody shall notice
+Steps Page_Dungeon::MakeStalls() // one stall in each frame, so that no frame takes long
 {
     for (int i = 0; i < m_stands.size(); ++i) {
         auto& stand = m_stands[i];
@@ -75,7 +75,8 @@ void Page_Dungeon::OnEnter()
 {
     int open = 0;
     for (const auto& stand : m_stands)
-        if (stand.stall && stand.stall->isVisible() && !IsInSight()) // a finger that drew the page in has seen it open
+        // If a finger has drawn the page in, the player has seen the stalls open already.
+        if (stand.stall && stand.stall->isVisible() && !IsInSight())
             stand.stall->RollOut(.06 * open++);
 }
 
@@ -123,7 +124,8 @@ void Page_Dungeon::GlideTo(const StallItem* stall)
     SwallowTaps(.8); // other stalls slide under the finger
 }
 
-void Page_Dungeon::RunInto(const StallItem* stall) // until the awning has come down
+// The page grows towards the stall that the player enters, until the curtain has come down.
+void Page_Dungeon::RunInto(const StallItem* stall)
 {
     const QPointF middle = boundingRect().center(), away = mapFromItem(stall, stall->boundingRect().center()) - middle;
     const auto run = [=, nudge = Nudge::Of(this)](double share) {
@@ -134,7 +136,8 @@ void Page_Dungeon::RunInto(const StallItem* stall) // until the awning has come 
     motion::play(tw::value(.3, run), this)->killed = [run] { run(0); };
 }
 
-Steps Page_Dungeon::ShowCompleted() // to the expedition that is done: it is closed
+// Scrolls to the expedition that the player has completed, and closes its stall.
+Steps Page_Dungeon::ShowCompleted()
 {
     co_await WaitSeconds { .7 };
     const auto stand = std::ranges::find_if(m_stands, [this](auto& one) { return one.board() == m_completed; });

@@ -1,4 +1,4 @@
-// The events: a lane of the fair, with a stall for each that is open. At its end Mirel tells what comes next.
+// The events page: a lane of the fair, with a stall for each open event. At its end Mirel tells what comes next.
 #pragma once
 #include "engine/run/Steps.h"
 #include "game/menu/MenuPage.h"
@@ -9,7 +9,7 @@ class Burst;
 
 class Page_Dungeon : public MenuPage {
     Q_OBJECT
-    REF(QQuickItem, layout) // a column
+    REF(QQuickItem, layout) // the column of stalls
     REF(FairStage, stage)
     REF(Burst, confetti)
 public:
@@ -25,9 +25,9 @@ private slots:
 
 private:
     struct Stand {
-        const char* address;                   // of the stall's template
-        std::function<MergeLevelType()> board; // none: it isn't open
-        QPointer<StallItem> stall {};          // made when it first opens, and then it stays
+        const char* address;                   // the address of the stall's template
+        std::function<MergeLevelType()> board; // the event's board; none: there is no stall now
+        QPointer<StallItem> stall {};          // made when the event first opens, and then kept
     };
     Steps MakeStalls();
     Steps ShowCompleted();
@@ -35,6 +35,6 @@ private:
     void RunInto(const StallItem* stall);
 
     QList<Stand> m_stands;
-    MergeLevelType m_completed = MergeLevelType::none; // an expedition, and the player hasn't seen it here yet
+    MergeLevelType m_completed = MergeLevelType::none; // the expedition that was completed, until its stall has closed
     QPointer<StallItem> m_greeted;
 };

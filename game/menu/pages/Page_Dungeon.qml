@@ -22,7 +22,7 @@ Page_Dungeon {
     Flickable {
         id: lane
         objectName: "lane"
-        readonly property real bar: 196 // the menu's, with some air
+        readonly property real bar: 196 // the height of the menu's bar, with some air
         anchors.fill: parent
         topMargin: 206 + ScreenInsets.notch
         contentHeight: Math.max(height - topMargin, stalls.height + 44 + stage.height + bar)
@@ -41,7 +41,7 @@ Page_Dungeon {
         }
     }
     Confetti { id: paper }
-    TouchItem { // what has slid under the counters is out of sight, and can't be hit
+    TouchItem { // keeps taps from stalls that have slid under the counters
         width: parent.width
         height: 140 + ScreenInsets.notch
         Rectangle {

@@ -20,7 +20,7 @@ void Page_League::OnEnter()
     else if (teams().IsOpenLeague())
         teams().TryAgain();
     RefreshUI();
-    if (IsInSight()) // a finger draws it in: nothing changes before his eyes
+    if (IsInSight()) // a finger draws the page in: nothing changes before the player's eyes
         return;
     CloseTeamInfo();
     m_view->setVisible(true);
@@ -32,7 +32,7 @@ QString Page_League::News() const { return teams().IsShowRedPoint() || teams().H
 
 void Page_League::RefreshLanguageText()
 {
-    m_state = State::None; // all is written anew
+    m_state = State::None; // the view is made anew, in the new language
     RefreshUI();
 }
 
@@ -63,7 +63,7 @@ template <class View> View* Page_League::Make(const char* address)
 
 void Page_League::Build(State state)
 {
-    SwallowTaps(.5); // something else stands there now
+    SwallowTaps(.5); // another view is under the finger now
     destroyItem(m_view);
     CloseTeamInfo();
     m_state = state;
@@ -102,7 +102,7 @@ void Page_League::Build(State state)
 void Page_League::GoIn(const LeagueData& team, const QQuickItem* where)
 {
     const QPointF middle = door->boundingRect().center();
-    const double near = 1.2 * std::max(width() / door->width(), height() / door->height()); // its frame is out of sight
+    const double near = 1.2 * std::max(width() / door->width(), height() / door->height()); // the frame is out of sight
     door->setPosition(where->mapToItem(this, where->boundingRect().center()) - middle);
     door->setScale(where->height() / door->height());
     door->setOpacity(1);
@@ -140,8 +140,8 @@ void Page_League::CloseTeamInfo()
 
 void Page_League::ExitTeamInfo()
 {
-    if (!goTeamInfo) // it has gone with the state: he has joined that team, or left his own
+    if (!goTeamInfo) // gone with the old view: the player has joined that team, or left their own
         return;
     goTeamInfo->VerticalOutAction([this] { m_view->VerticalInAction(); });
-    RefreshUI(); // he hasn't seen what became of his knocking
+    RefreshUI(); // a team may have answered the player's request to join
 }

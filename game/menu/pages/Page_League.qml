@@ -6,9 +6,9 @@ Page_League {
     trans_Content: views
     door: door
     doorLeaf: leaf
-    clip: true // a door comes close, and he may turn to the next page meanwhile
+    clip: true // a door that comes close must not cover the next page
 
-    Rectangle { // between two views
+    Rectangle { // seen while one view follows another
         anchors.fill: parent
         color: UiPalette.stoneTop
     }
@@ -16,7 +16,7 @@ Page_League {
         id: views
         anchors.fill: parent
     }
-    ClubPart { // of the house that he goes into
+    ClubPart { // the door of the house that the player enters
         id: door
         visible: false
         width: 146

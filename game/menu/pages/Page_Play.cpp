@@ -39,7 +39,7 @@ static void hop(QQuickItem* neighbour, double delay = 0)
 static void greetAtTouch(QQuickItem* neighbour)
 {
     auto* touch = new TouchItem(neighbour);
-    const auto fit = [=] { touch->setSize(neighbour->size()); }; // another picture has others
+    const auto fit = [=] { touch->setSize(neighbour->size()); }; // neighbours differ from picture to picture
     QObject::connect(neighbour, &QQuickItem::heightChanged, touch, fit);
     fit();
     touch->onClick = [=] {
@@ -68,7 +68,7 @@ void Page_Play::InitUI()
         breath->yoyo = true;
     }
     btn_Start->onClick = [] {
-        const auto goOn = [] { UI_TutorManager::Instance().TeachOnce("YurnGuide"); }; // if it was cut off
+        const auto goOn = [] { UI_TutorManager::Instance().TeachOnce("YurnGuide"); }; // a lesson that was cut off
         if (!BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine, goOn))
             return UISystem::Instance().ShowUI(
                 UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
@@ -84,7 +84,7 @@ void Page_Play::InitUI()
 void Page_Play::onEnabled()
 {
     MenuPage::onEnabled();
-    RefreshBackground(); // another page may have changed it
+    RefreshBackground(); // the gallery may have changed it
     RefreshFeatures();
     Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(this, &Page_Play::RefreshFeatures);
 }
@@ -92,7 +92,7 @@ void Page_Play::onEnabled()
 void Page_Play::onDisabled()
 {
     Quelto::TimerSystem::Instance().OnUpdatePerSecond.forget(this);
-    m_newPieces.clear(); // the next time they simply stand there
+    m_newPieces.clear(); // the next time, these pieces simply stand there
     MenuPage::onDisabled();
 }
 
@@ -104,11 +104,11 @@ void Page_Play::RefreshBackground()
     if (picture == std::exchange(m_skin, picture))
         return;
     UIPanel_Loading::SetNextSkin(picture);
-    if (isSquare) // below it the old one stays
+    if (isSquare) // the old picture stays below the square
         return;
     const QString before = skin->source();
     GameManager::ShowPicture(skin, picture);
-    if (skin->source().isEmpty()) // it is still to come from the picture server, or there is none
+    if (skin->source().isEmpty()) // the picture is still to come from the server, or there is none
         skin->setSource(before);
 }
 

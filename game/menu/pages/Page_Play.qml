@@ -14,7 +14,7 @@ Page_Play {
     eff_dressUpShow: paper
     people: skin.neighbours
 
-    component Side: Flickable { // more than fit can be scrolled, and the last one in sight is cut in half
+    component Side: Flickable { // scrolls if it has too many buttons, and then cuts the last one in half
         readonly property real foot: 2160 - 1546 // the banner and all below it
         y: 206 + ScreenInsets.notch
         width: 178
@@ -26,7 +26,7 @@ Page_Play {
     }
 
     TouchItem { anchors.fill: parent }
-    TownPicture { source: skin.source ? "" : "chapter00_Skin" } // until the chosen one has come, or if it is gone
+    TownPicture { source: skin.source ? "" : "chapter00_Skin" } // until the chosen picture has come, or if it is gone
     TownPicture { id: skin; visible: square.children.length === 0 || view.clip }
     Item {
         id: view

@@ -5,7 +5,8 @@
 #include "game/menu/pages/Page_Play.h"
 #include "ui/widgets/motion/UiMotion.h"
 
-// It comes, or makes room. A finger that was on its way there meant another one.
+// Shows a new button, or moves an old one to its new place. Where it has moved far, it takes no taps for a moment: they
+// were meant for what stood there before.
 static void putInPlace(HomeButton* button, double y, bool isNew)
 {
     constexpr double seconds = .32, nudge = 50;
@@ -30,13 +31,13 @@ static void leave(HomeButton* button)
     motion::play(tw::scale(button, 0, .2, QEasingCurve::InQuad), button)->completed = [=] { destroyItem(button); };
 }
 
-using Column = QList<std::pair<HomeButton*, bool>>; // whether each is new
+using Column = QList<std::pair<HomeButton*, bool>>; // from the top, and whether each is new
 
-constexpr double top = 20, buttonHeight = 160; // a dot stands out at the top, a name at the foot
+constexpr double top = 20, buttonHeight = 160; // room for the dot above, and for the name below
 
 static double rowHeight(const QQuickItem* side, const Column& buttons)
 {
-    constexpr double wide = 200, close = 186; // closer, where that shows one more of them whole
+    constexpr double wide = 200, close = 186; // closer, if that makes room for one more button
     const double fits = (side->height() - top - buttonHeight) / std::max<double>(1, buttons.size() - 1);
     return fits < close ? wide : std::min(fits, wide);
 }
@@ -72,7 +73,7 @@ void Page_Play::RefreshFeatures()
                 button = qobject_cast<HomeButton*>(
                     catalogue().make("HomeButton", side->property("contentItem").value<QQuickItem*>()));
                 button->onClick = [this, i] {
-                    RefreshFeatures(); // it may have ended since the last second
+                    RefreshFeatures(); // the feature may have ended since the last second
                     if (m_features[i])
                         HomeFeature::All()[i].open();
                 };
@@ -81,7 +82,7 @@ void Page_Play::RefreshFeatures()
             columns[isLeft ? 0 : 1] << std::pair(button, isNew);
         });
     const auto& [left, right] = columns;
-    const double row = std::min(rowHeight(leftSide, left), rowHeight(rightSide, right)); // they stand level
+    const double row = std::min(rowHeight(leftSide, left), rowHeight(rightSide, right)); // both sides stand level
     lineUp(leftSide, left, row);
     lineUp(rightSide, right, row);
 }

@@ -12,7 +12,7 @@
 #include "ui/panels/UISystem.h"
 #include <QScopeGuard>
 
-// Each month may name a template of its own; without a name nothing is there.
+// Makes the template that the month names, unless it is there already. Without a name, nothing is there.
 template <class T> static void putUp(QPointer<T>& item, const QString& name, QQuickItem* where)
 {
     if (item ? item->objectName() == name : name.isEmpty())
@@ -30,7 +30,7 @@ void Page_Play::RefreshPass()
     putUp(m_banner, month() ? month()->Str_MainBanner : QString(), trans_BP);
     if (m_banner)
         m_banner->RefreshState();
-    RefreshBackground(); // the pass may have opened, or shut
+    RefreshBackground(); // the square comes and goes with the pass
 }
 
 void Page_Play::ShowSquare(bool isWorn)
@@ -40,7 +40,7 @@ void Page_Play::ShowSquare(bool isWorn)
 
 Steps Page_Play::ShowBackGroundChangeAnim()
 {
-    constexpr double seconds = 2, untilPainted = .25; // all of it in one frame would take too long
+    constexpr double seconds = 2, untilPainted = .25; // painting the square takes some frames
     const auto open = [window = trans_dressUpMask.get(), square = go_dressUp.get()](double share) {
         window->setProperty("open", share);
         square->setOpacity(share > 0);
@@ -65,7 +65,7 @@ Steps Page_Play::ShowBackGroundChangeAnim()
 
 void Page_Play::Unveil(int piece)
 {
-    if (!isActive() || !m_square) // he finds it there when he comes
+    if (!isActive() || !m_square) // the player finds the piece there on the next visit
         return;
     m_newPieces << piece;
     if (!m_isUnveiling)
@@ -79,17 +79,17 @@ void Page_Play::SetUnveiling(bool on)
     mainActiveMask->setEnabled(!on);
 }
 
-static void askHowItIs() // once, when he has seen the first one
+static void askHowItIs() // once, when the player has seen the first new piece
 {
     Saved<bool> hasAsked { "SaveKey_EvaluatePop" };
     if (hasAsked)
         return;
     hasAsked = true;
     UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_Evaluate", UIShowLayer::Popup));
-    OfferPushChain::Instance().Rest(); // that is enough for a while
+    OfferPushChain::Instance().Rest(); // no offers for a while
 }
 
-// The buttons make room and the view draws near, until all that are new have been seen.
+// The buttons fade and the square comes closer, until the player has seen all new pieces.
 Steps Page_Play::ForceDressUpAnim()
 {
     constexpr double near = 1.1;

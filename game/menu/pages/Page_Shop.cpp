@@ -17,7 +17,8 @@ void Page_Shop::Refresh()
 
 void Page_Shop::OnEnter()
 {
-    if (!CardManager::HasGift() && ShopSystem::Instance().HasGift()) // else it begins at the top, where the tickets are
+    // With a ticket's gift the shop begins at the top, where the tickets are.
+    if (!CardManager::HasGift() && ShopSystem::Instance().HasGift())
         uI_ShopContainer->Locate(CurrencyID::Free, IsInSight());
 }
 

@@ -43,7 +43,7 @@ bool StallItem::Enter() { return BoardEntry::ShowMergePanelByLevelType(m_board);
 
 void StallItem::Greet() { ObjectAnim::PlayGrabbed(host); }
 
-static void unroll(UiAwning* awning, double share) // from its upper edge
+static void unroll(UiAwning* awning, double share) // the awning hangs on its upper edge
 {
     auto* nudge = Nudge::Of(awning);
     nudge->pose = { .stretch { 1, share }, .shift { 0, (share - 1) * awning->height() / 2 } };

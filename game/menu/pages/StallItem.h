@@ -1,5 +1,5 @@
-// What the stalls of the events page have in common: whoever keeps one says a word, its prizes lie on the counter, and a
-// button leads to its board. FairStall.qml is its look.
+// What the stalls of the events page have in common: whoever keeps one says a word, its prizes lie on the counter, and
+// a button leads to its board. FairStall.qml is its look.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "engine/scene/Node.h"
@@ -22,22 +22,22 @@ class StallItem : public Node {
     REF(UiButton, btn_enter)
     Q_PROPERTY(int board READ Board NOTIFY shown)
     Q_PROPERTY(FairBoard look READ Look NOTIFY shown)
-    Q_PROPERTY(QString closed MEMBER m_closed NOTIFY shown) // what it waits for; empty: it is open
+    Q_PROPERTY(QString closed MEMBER m_closed NOTIFY shown) // what the stall waits for; empty: it is open
 public:
     void onCreated() override;
-    virtual void Show(MergeLevelType board) = 0; // also to write all of it anew
+    virtual void Show(MergeLevelType board) = 0; // also brings a shown stall up to date
     int Board() const { return int(m_board); }
     const FairBoard& Look() const { return m_look; }
 
-    void RollOut(double delay); // its awning, and who keeps it says hello
+    void RollOut(double delay); // the awning unrolls, and whoever keeps the stall says hello
     void Greet();
-    void Close(); // it goes, and the gap closes
+    void Close(); // the stall goes, and the gap closes
     bool IsClosing() const { return m_isClosing; }
 
 signals:
     void shown();
-    void entered(); // its board is on the way
-    void gone();    // it has closed, and may open for the next event
+    void entered(); // the stall's board is on the way
+    void gone();    // the stall has closed, and may open for the next event
 
 protected:
     void Fill(MergeLevelType board, const Rewards& prizes, const QString& closed = {});
