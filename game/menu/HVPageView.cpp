@@ -130,7 +130,7 @@ void HVPageView::LetGo(double from, double to)
     constexpr double flick = 900; // canvas units a second
     const double way = to - from, away = to - m_page * Span();
     const bool isFlick = std::abs(way) >= Span() || (std::abs(m_speed) > flick && m_speed * way > 0);
-    const bool isFar = std::abs(away) > Span() / 3 && away * way > 0; // and not dragged back again
+    const bool isFar = std::abs(away) > Span() / 3 && away * way > 0; // a third of the way, and not back again
     Turn(isFlick || isFar ? PageNear((m_page + (way > 0 ? 1 : -1)) * Span()) : m_page);
 }
 

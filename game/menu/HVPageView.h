@@ -19,7 +19,7 @@ public:
 
     static void SkipToPage(int page); // does nothing while there is no home screen
     void SetCurrentPage(int page, bool isGliding = true);
-    int CurrentPage() const { return m_page; } // also while that page is still gliding in
+    int CurrentPage() const { return m_page; } // the page may still be gliding in
     bool IsTurning() const { return m_turns; }
     int PageCount() const { return m_items.size(); }
     MenuPage* PageAt(int page) const { return qobject_cast<MenuPage*>(m_items.value(page)); }
@@ -48,5 +48,5 @@ private:
     QList<QQuickItem*> m_items;
     int m_page = Home;
     bool m_turns = false;
-    double m_speed = 0, m_before = 0; // of the content under the finger, and where it was in the last frame
+    double m_speed = 0, m_before = 0; // the pages' speed under the finger, and their place in the last frame
 };

@@ -10,10 +10,10 @@
 
 struct Banner {
     QString picture, words;
-    QString go {};                 // on the button; empty: a bar and a prize stand in its place
+    QString go {};                 // the button's text; empty: a bar and a prize stand in its place
     const UiRamp* chest = nullptr; // the picture is the sign on a chest of this colour
     double share = 0;              // how full the bar is
-    QString count {};              // on the bar
+    QString count {};              // the bar's text
     std::function<void()> open {};
     bool isPhonesAdvert = false; // the phone lays an advert over this banner
     PayPackDefinition pack {};   // for sale: its contents and its price stand in place of the words
@@ -32,6 +32,6 @@ class UI_BannerItem : public UiClickable {
     REF(UiText, t_Chapter)
     REF(UiBar, progress)
 public:
-    void Show(const Banner& banner); // at once
+    void Show(const Banner& banner); // without the turn
     void TurnTo(const Banner& banner);
 };

@@ -11,7 +11,7 @@
 #include <QHash>
 #include <QPointF>
 
-enum class MergeItemDiscoveryState { // their numbers stand in the cloud copy
+enum class MergeItemDiscoveryState { // the cloud copy has the numbers of these
     NONE,
     Undiscovered,
     Unlock,    // found, its gift waits
@@ -21,7 +21,7 @@ enum class MergeItemDiscoveryState { // their numbers stand in the cloud copy
 class BookSaveSystem : public ItemBook {
 public:
     static BookSaveSystem& Instance();
-    void LoadData(); // once the items, the boards and the orders are there
+    void LoadData(); // call it once the items, the boards and the orders are there
 
     MergeItemDiscoveryState State(const QString& key) const
     {

@@ -51,5 +51,5 @@ private:
     bool m_isUnveiling = false;
     QList<int> m_newPieces; // pieces that are still to be shown
     int m_lastSeen = 0;
-    QList<QPointer<HomeButton>> m_features; // as in HomeFeature::All(); null: not open
+    QList<QPointer<HomeButton>> m_features; // in the order of HomeFeature::All(); null: not open
 };

@@ -31,7 +31,7 @@ static void leave(HomeButton* button)
     motion::play(tw::scale(button, 0, .2, QEasingCurve::InQuad), button)->completed = [=] { destroyItem(button); };
 }
 
-using Column = QList<std::pair<HomeButton*, bool>>; // from the top, and whether each is new
+using Column = QList<std::pair<HomeButton*, bool>>; // the buttons from top to foot, and whether each is new
 
 constexpr double top = 20, buttonHeight = 160; // room for the dot above, and for the name below
 

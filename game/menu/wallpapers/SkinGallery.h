@@ -6,7 +6,7 @@
 class SkinGallery : public Node {
     Q_OBJECT
     REF(UI_CollectStoryItem, newest) // the newest picture, which hangs large
-    REF(QQuickItem, light)           // of the lamp above the newest picture
+    REF(QQuickItem, light)           // the light of the lamp above the newest picture
     REF(RecyclingList, wall)         // the other pictures, three in a row
 public:
     void Refresh(); // called whenever the player opens the gallery
