@@ -235,7 +235,7 @@ static bool showTheWay()
     return Match::JigsawActiveManager::Instance().ChickActive_Jigsaw() && lessons.TeachOnce("FirstMatchGame");
 }
 
-static void giveWhatIsHis()
+static void giveWhatIsDue()
 {
     constexpr int most = 2; // more popups would keep the player from playing
     int& received = visit().received;
@@ -254,7 +254,7 @@ static void receive()
     if (!isMonthOver && (teachWhatIsNew() || teachAlbum() || showTheWay()))
         visit().hasHadEnough = true;
     else
-        giveWhatIsHis();
+        giveWhatIsDue();
     if (stay().visits > 1 && !visit().hasHadEnough) // not in the first visit, nor after anything else
         welcomeMonth();
     offerSomething();
