@@ -87,7 +87,7 @@ void HVPageView::SetOut(int page)
         if (place != page && (place < first || place >= first + count))
             others.takeFirst()->setX(place * Span());
     ShowPages();
-    next->setVisible(true); // it glides in with the next frame
+    next->setVisible(true); // the new page glides in with the next frame
 }
 
 void HVPageView::SetCurrentPage(int page, bool isGliding)

@@ -19,9 +19,9 @@ public:
 
     virtual void InitUI() {}              // once, when the menu is made
     virtual void Refresh() {}             // the menu has come back, maybe from a board
-    virtual void RefreshLanguageText() {} // at first, and when the player has chosen another language
+    virtual void RefreshLanguageText() {} // called at first, and when the player has chosen another language
     virtual void OnEnter() {}             // the player turns to it
     virtual void OnExit() {}
-    // The dot on its tab, while another page is to be seen: "!", "3"; empty: none.
+    // The dot on the page's tab, while another page is to be seen: "!", "3"; empty: none.
     virtual QString News() const { return {}; }
 };

@@ -11,7 +11,7 @@ class CollectionItems : public UiPainted {
     LOOK(QString, icon, SetIcon)
     LOOK(QString, text, SetText) // the item's name; "? ? ?" until it is found
     LOOK(int, stars, SetStars)
-    LOOK(bool, secret, SetSecret)   // not found yet
+    LOOK(bool, secret, SetSecret)   // the item isn't found yet
     LOOK(bool, stuckIn, SetStuckIn) // found, and the gift is opened: the item itself is shown
     LOOK(bool, last, SetLast)       // the last one of a row or of the chain: no arrow leads on
 public:

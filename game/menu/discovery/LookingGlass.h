@@ -5,7 +5,7 @@
 
 class LookingGlass : public UiPainted {
     Q_OBJECT
-    LOOK(bool, shine, SetShine) // only the light
+    LOOK(bool, shine, SetShine) // draws only the light on the glass
 public:
     explicit LookingGlass(QQuickItem* parent = nullptr) : UiPainted({ 1080, 1080 }, parent) {}
 

@@ -16,7 +16,7 @@ UI_ItemDiscovered {
     text_continue: goOn
     btn_bgClose: anywhere
     uiType: UIPanelBase.Popup
-    needCycle: true // finds come often
+    needCycle: true // kept when it closes, as finds come often
     opensQuietly: true
     anchors.fill: parent
 

@@ -22,7 +22,7 @@ struct Notice {
 };
 }
 
-static std::optional<Notice> film() // none: the offer is over
+static std::optional<Notice> film() // an advert can be watched for a reward; none: no longer
 {
     static const QMap<ADTag, const char*> rewards { { ADTag::Energy, "energy" },
         { ADTag::dailydeals_EnergyChest, "EnergyChest" }, { ADTag::dailydeals_coin, "coins" },

@@ -22,7 +22,7 @@ void TownRadio::paint(QPainter& painter, const QRectF& rect) const
     for (double x = scale.x() + 36; x < scale.right() - 30; x += 30)
         paint::box(painter, { x, scale.y() + 11, 4, mark++ % 4 ? 12. : 24. }, 2, c.wood);
 
-    for (int dial = 0; dial < 3; ++dial) { // where the switches sit
+    for (int dial = 0; dial < 3; ++dial) { // a plate for each switch
         const QRectF plate(24 + dial * 300, 92, 288, 206);
         paint::box(painter, plate, 34, dark);
         const QRectF face = plate.adjusted(5, 7, -5, -5);
