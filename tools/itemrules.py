@@ -2,22 +2,22 @@
 import json, math, sys
 
 GOODS, PRODUCERS, OTHERS, REWARDS = 1, 2, 3, 9
-INHERITED = "board", "book", "from", "makes", "origin" # said once, they hold for the rest of the chain
+INHERITED = "board", "book", "from", "makes", "origin" # fields that an item passes on to the rest of its chain
 WINDOWS = dict.fromkeys(("simple", "universal", "splitUp"), "universal") | dict.fromkeys(
     ("container", "finiteContainer", "produced", "boxed"), "count") | dict.fromkeys(
     ("consumable", "booster", "timeBoster"), "special") | dict.fromkeys(
-    ("bag", "cardpack", "clean", "nocdbuff", "used"), "description") # the others' shows what comes out of them
+    ("bag", "cardpack", "clean", "nocdbuff", "used"), "description") # all other categories have a window that shows what comes out
 
 # How many of a thousand goods are of level 1, 2, 3 and 4, by the level of their producer, and how its chains share them.
 GIVES = {1: (800, 200), 4: (900, 100), 5: (800, 200), 6: (680, 260, 60), 7: (560, 300, 140), 8: (460, 320, 220), 9: (360, 340, 300),
          10: (280, 340, 300, 80), 11: (220, 320, 320, 140), 12: (180, 300, 340, 180)}
 SHARES = {1: (1,), 2: (.55, .45), 3: (.4, .33, .27)}
-PACKS = {"Season_Pack1": 6, "Season_Pack2": 3} # of cards, beside a thousand goods, while there is an album
-BADGES = {(PRODUCERS, 4): 1, (GOODS, 5): 2, (GOODS, 6): 2, (GOODS, 7): 3} # that fall out of a season's things when they are made
-BOX = {2: 40, 3: 30, 4: 18, 5: 9, 6: 3} # the same for a pool that is only the name of a chain
+PACKS = {"Season_Pack1": 6, "Season_Pack2": 3} # card packs for every thousand goods, while there is an album
+BADGES = {(PRODUCERS, 4): 1, (GOODS, 5): 2, (GOODS, 6): 2, (GOODS, 7): 3} # badges that fall out of a season's items when they are made
+BOX = {2: 40, 3: 30, 4: 18, 5: 9, 6: 3} # weights by level, for a pool that is only the name of a chain
 
 def kind(item): return item["id"] // 100000
-def family(item): return item["id"] // 100 # of the whole chain
+def family(item): return item["id"] // 100 # the part of the id that a chain's items share
 def text(weights): return ";".join(f"{key},{weight}" for key, weight in weights.items())
 
 def parse(file):
@@ -78,13 +78,13 @@ def produce(item):
     elif isOfMain:
         rules |= {"per": 30 + (level - 3) // 2 * 4, "con": item["from"]}
         rules["cooldown"], rules["finish"] = (60, 1) if item["from"] <= 10 else (120 - 5 * level, 2)
-    else: # a season's, with its own kind among the goods
+    else: # a season's producer, which gives its own kind, too
         rules["per"] = 16 + (level - 3) // 2 * 2
         gives[f"{item['chain']}_1"] = 200
     gives |= PACKS
     for field, value in {"category": "container", "pool": text(gives), "energy": 1, **rules}.items(): item.setdefault(field, value)
 
-def worth(item, known): # in energy
+def worth(item, known): # what an item is worth, in energy
     if "worth" in item: return item["worth"]
     if item["category"] != "finiteContainer": return 2 ** (item["level"] - 1) * (6 if kind(item) == PRODUCERS else 1)
     pool = [(known[key], int(weight)) for key, weight in (part.split(",") for part in item["pool"].split(";"))]
@@ -95,7 +95,7 @@ def price(item, known, isAlone):
     level, energy = item["level"], item.setdefault("worth", worth(item, known))
     item.setdefault("coins", 4 * energy)
     item.setdefault("gems", math.ceil(energy / 5))
-    # What has a star is celebrated when it is found, and only sold after a question: not what a few taps give.
+    # An item with stars is celebrated when it is found, and sold only after a question: none for what a few taps give.
     item.setdefault("stars", 2 if isAlone else (level - 1) // 2 if level > (3 if kind(item) == PRODUCERS else 5) else 0)
     if "book" in item: item.setdefault("first", "coins,5" if level < 3 else f"gems,{min(3, level // 3)}")
     if kind(item) == GOODS:

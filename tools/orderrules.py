@@ -2,7 +2,7 @@
 import collections, sys
 import itemrules
 
-PEOPLE = "Alex Rozez Andrew Benjamin George Lena Lily Max Robert Victoria William".split() # by the numbers of their portraits
+PEOPLE = "Alex Rozez Andrew Benjamin George Lena Lily Max Robert Victoria William".split() # in the order of their portraits' numbers
 
 def energy(level): return (15 if level <= 2 else 20) + 15 * level if level <= 10 else 165 + 10 * (level - 10)
 
@@ -15,18 +15,18 @@ def orders(level): return stage(level)[0]
 def item_levels(level): return stage(level)[1:3]
 def of_a_kind(level): return stage(level)[3]
 
-def shares(level): # of its energy: a small order, one of double size, the rest alike
+def shares(level): # shares out a level's energy: a small order, one of double size, the rest alike
     parts = [.5, *[1] * (orders(level) - 2), 2]
     return [energy(level) * part / sum(parts) for part in parts]
 
-def lines(file, take): # gives it the first word of each line, and what follows
+def lines(file, take): # calls take() with the first word of each line, and the rest of the line
     for number, line in enumerate(file.read_text("utf8").splitlines(), 1):
         word, _, rest = line.partition(" ")
         try:
             if line and word[0] != "#": take(word, rest)
         except (ValueError, IndexError) as fault: sys.exit(f"{file}, line {number}: {fault}")
 
-def order(who, rest, items): # who asks, what they want (keys and counts), and their words
+def order(who, rest, items): # returns who asks, what they want (keys and counts), and their words
     wanted, words = map(str.strip, rest.split("|"))
     wanted = [(key, int(count or 1)) for count, _, key in (part.strip().rpartition(" ") for part in wanted.split(","))]
     for name, known in (who, PEOPLE), *((key, items.all) for key, _ in wanted):
@@ -65,7 +65,7 @@ def read_festivals(file, items):
     lines(file, take)
     return festivals
 
-def points(worth): return round(1.65 * worth ** .5) # of a festival: large orders pay more, small ones are worth the walk
+def points(worth): return round(1.65 * worth ** .5) # what a festival's order pays: more for large ones, but small ones are worth the walk
 
 class Items:
     def __init__(self, file):

@@ -45,7 +45,7 @@ static void paper(QPainter& painter) // confetti
     painter.fillPath(scrap, Qt::white);
 }
 
-static void snowflake(QPainter& painter) // so far away that it is a dot
+static void snowflake(QPainter& painter) // a flake so far away that it is a dot
 {
     painter.setPen(Qt::NoPen);
     painter.setBrush(Qt::white);
@@ -70,7 +70,7 @@ static void petal(QPainter& painter)
     painter.fillPath(shape, blush);
 }
 
-static double stars(double x, double y) // two four-pointed ones, for a tile of 120
+static double stars(double x, double y) // two stars with four points, for a tile of 120 pixels
 {
     const auto star = [&](double middle) {
         const double across = std::pow(std::abs(x - middle) * 60, .8), down = std::pow(std::abs(y - middle) * 60, .8);
@@ -273,7 +273,7 @@ static void parcel(QPainter& painter)
 
 static void crate(QPainter& painter)
 {
-    block(painter, { 34, 58, 188, 156 }, 10, darkWood.darker(130)); // one looks into it
+    block(painter, { 34, 58, 188, 156 }, 10, darkWood.darker(130)); // the dark inside of the crate
     for (const double y : { 92., 138., 184. })
         block(painter, { 20, y, 216, 40 }, 9, wood);
     for (const double x : { 26., 200. })
@@ -295,7 +295,7 @@ static void dresser(QPainter& painter)
     }
 }
 
-static void rucksack(QPainter& painter) // the bag below the board is the pink one
+static void rucksack(QPainter& painter) // green: the bag below the board is the pink one
 {
     block(painter, { 26, 20, 204, 52 }, 25, gold.darker(112)); // a rolled blanket
     block(painter, { 44, 56, 168, 184 }, 40, "#4E9A58");
@@ -322,7 +322,7 @@ static void sewingMachine(QPainter& painter)
     block(painter, { 102, 56, 48, 10 }, 5, wood);
 }
 
-static void catBasket(QPainter& painter) // the cat looks out of it
+static void catBasket(QPainter& painter) // only the basket: the cat looks out of it
 {
     const auto body = [](double inset) {
         QPainterPath path({ 24 + inset, 30 });
@@ -340,7 +340,7 @@ static void catBasket(QPainter& painter) // the cat looks out of it
     QLinearGradient light(0, 0, 300, 0);
     light.setStops({ { 0, "#E0A35E" }, { .35, "#F6CB8B" }, { 1, "#B8733C" } });
     painter.fillRect(0, 0, 300, 200, light);
-    for (int line = 0; line < 7; ++line) // its weave
+    for (int line = 0; line < 7; ++line) // the basket's weave
         for (int i = 0; i < 8; ++i)
             painter.fillRect(6 + i * 42 + line % 2 * 21, 40 + line * 23, 21, 16, QColor(124, 69, 32, 97));
     painter.restore();
@@ -349,12 +349,12 @@ static void catBasket(QPainter& painter) // the cat looks out of it
     painter.drawRoundedRect(9, 9, 282, 38, 18, 18);
 }
 
-// What is sold by the heap: it stands out of something that was never made for it.
+// Gems and coins that the shop sells by the heap, each heap in something that was never made for it.
 struct Heap {
     const char *name, *thing, *in;
-    double width;     // of what it is in
+    double width;     // of the thing that holds the heap
     QPointF foot;     // middle of the lowest row
-    int pieces, rows; // in that one; each row above has one less
+    int pieces, rows; // `pieces` lie in the lowest row, and one less in each row above
 };
 static const Heap heaps[] {
     { "gems_teapot", "1f48e", "1fad6", 196, { 122, 88 }, 2, 2 },
@@ -382,7 +382,7 @@ static void paintHeap(QPainter& painter, const Heap& heap, const QImage& thing, 
     painter.drawImage(QRectF(128 - heap.width / 2, 256 - heap.width, heap.width, heap.width), in);
 }
 
-// ---- What the offers on the home page show: each the thing that opens there
+// ---- Signs of the offers on the home page: each shows the thing that opens there
 
 // The saving pot: full of one thing, under a checked cloth.
 static void jar(QPainter& painter, const QImage& thing)
@@ -447,7 +447,7 @@ static void teaStand(QPainter& painter, const QList<QImage>& cakes)
         cake(i, 50 + i * 78, 233);
 }
 
-static void cakeStand(QPainter& painter) // what stands on it comes on its plate, 62 from the top
+static void cakeStand(QPainter& painter) // the plate is 62 from the top; something else is put on it
 {
     const auto oval = [](double y, double width, double height) {
         QPainterPath shape;
@@ -480,7 +480,7 @@ static void loaf(QPainter& painter)
     }
 }
 
-static void cover(QPainter& painter, QPointF foot, double radius) // of silver
+static void cover(QPainter& painter, QPointF foot, double radius) // a silver cover for food
 {
     QPainterPath dome({ foot.x() - radius, foot.y() });
     dome.cubicTo(foot.x() - radius, foot.y() - radius * 1.28, foot.x() + radius, foot.y() - radius * 1.28,
@@ -519,7 +519,7 @@ static void giftLift(QPainter& painter, const QImage& gift)
     painter.drawImage(QRectF(62, 84, 132, 132), gift);
 }
 
-static void trayForTwo(QPainter& painter, const QImage& cake) // the second one is a surprise
+static void trayForTwo(QPainter& painter, const QImage& cake) // one cake is to be seen, the second is a surprise
 {
     painter.translate(0, -14);
     cover(painter, { 178, 176 }, 62);
@@ -559,7 +559,7 @@ static void lunchBox(QPainter& painter)
         block(painter, { x, 104, 24, 48 }, 8, silver);
 }
 
-static void easel(QPainter& painter, const QImage& ship) // one piece of its picture is still to be won
+static void easel(QPainter& painter, const QImage& ship) // one piece of the easel's picture is still to be won
 {
     for (const double foot : { 30., 226. }) {
         QPainterPath leg({ 128, 20 });
@@ -583,7 +583,7 @@ static void easel(QPainter& painter, const QImage& ship) // one piece of its pic
     block(painter, { 12, 194, 232, 22 }, 9, wood);
 }
 
-static void vine(QPainter& painter) // it blooms in stars; golden leaves are for buyers
+static void vine(QPainter& painter) // the vine blooms in stars; golden leaves are for buyers
 {
     QPainterPath stem({ 132, 246 });
     stem.cubicTo(96, 190, 164, 130, 128, 66);
@@ -613,7 +613,7 @@ static void vine(QPainter& painter) // it blooms in stars; golden leaves are for
     solid(painter, blossom, gold.lighter(106));
 }
 
-static void appleTree(QPainter& painter, const QImage& apple) // the town's: a level is an apple
+static void appleTree(QPainter& painter, const QImage& apple) // stands for the town's levels: each is an apple
 {
     QPainterPath trunk({ 100, 250 });
     trunk.quadTo(118, 200, 108, 120);

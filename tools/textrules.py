@@ -2,14 +2,14 @@
 import pathlib, re, unicodedata, zlib
 import itemrules, orderrules
 
-LANGUAGES = re.findall(r'{ "[^"]+", "([\w-]+)" }', # beside English, the first one
+LANGUAGES = re.findall(r'{ "[^"]+", "([\w-]+)" }', # all but the first one, which is English
                        (pathlib.Path(__file__).resolve().parent.parent / "base/Localization.cpp").read_text("utf8"))[1:]
 
 def flat(groups): return {key: text for group in groups.values() for key, text in group.items()}
 
 def mark(words): return f"{zlib.crc32(words.encode()):08x}"
 
-def folders(content): return sorted({file.parent for file in (content / "texts").glob("*/*.json")}) # one for each language
+def folders(content): return sorted({file.parent for file in (content / "texts").glob("*/*.json")}) # one folder for each language
 
 def read(*files):
     """Texts of a language by key, each with the mark of the English that it translates: in the file it follows the key."""
@@ -36,12 +36,12 @@ def english(content):
         for item in members: named |= {f"Obj/Name/{item['key']}": item["name"], f"Obj/Desc/{item['key']}": item["desc"]}
     return groups
 
-PLACE = re.compile(r"\{\d}|<[^>]*>") # for a number or a name; or how something is drawn
+PLACE = re.compile(r"\{\d}|<[^>]*>") # places for a number or a name, and tags that say how something is drawn
 BREAK = re.compile(r"/n|\n")
 def is_name(key): return bool(re.match(r"Obj/Name/|(Season\d+|Puzzle_).*/Name$", key))
 
 TIGHT = {"Obj/Toggle/On": 5, "Obj/Toggle/Off": 5, "Obj/Eliminate/Engery/Text3": 7, "Obj/merge/UnlockInstantly": 9}
-def width(text): return sum(2 if unicodedata.east_asian_width(letter) in "WF" else 1 for letter in text) # in letters
+def width(text): return sum(2 if unicodedata.east_asian_width(letter) in "WF" else 1 for letter in text) # in letters; wide ones, such as Chinese, count twice
 def room(key, text):
     """How wide its translation may be. Screens are tried with all words half as long again ("speak long")."""
     if key in TIGHT: return TIGHT[key]

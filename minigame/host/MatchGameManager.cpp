@@ -39,7 +39,7 @@ void MatchGameManager::DONewTurn(bool isOfBefore)
         else if (isOfBefore)
             names << name.sliced(ofLastTurn.size());
     m_unlocked = names;
-    ChickPassSignDay(); // the first one begins in play
+    ChickPassSignDay(); // a turn may begin while the game runs: then the pass counts today
 }
 
 bool MatchGameManager::ChickLvUnlock(int group, int index) const { return m_unlocked->contains(NameOf(group, index)); }
@@ -66,7 +66,7 @@ bool MatchGameManager::StartGame(int group, int index, bool isGift)
         m_unlocked = m_unlocked.get() + QStringList(NameOf(group, index));
         changed();
     }
-    jigsaw._GameItemIndex = index; // the easel remembers it, also where there are no lives
+    jigsaw._GameItemIndex = index; // set even if no lives are left: the easel then still has this piece chosen
     auto& lives = Match::GameManager::Instance();
     if (lives.Power() < 1 && !lives.IsPowerUnlimit()) {
         UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Match_RecoveryLife", UIShowLayer::Popup));
@@ -74,7 +74,7 @@ bool MatchGameManager::StartGame(int group, int index, bool isGift)
     }
     SetCurLvReward();
     DOLoading(group, index);
-    UI_TutorManager::SetKnown("FirstMatchGame"); // he has found the way
+    UI_TutorManager::SetKnown("FirstMatchGame"); // the player has found the way without the lesson
     Quelto::AnalyticsUtils::TrackEvent("match_entergame", { { "label", NameOf(group, index) } });
     return true;
 }
@@ -91,18 +91,18 @@ Json MatchGameManager::GetSaveDataToFirestore() const
     };
 }
 
-// One of them may be empty: then nothing was claimed, bought or paid for in that game, whatever was in this one.
+// An empty part means that nothing was claimed, bought or paid for in the copied game: it replaces what this game had.
 void MatchGameManager::SetSaveDataFromFirestore(const Json& data)
 {
     using Quelto::ConvertExtensions::Text;
     const QString game = Text(data["baseData"]);
-    if (game.isEmpty()) // it is older than the easel
+    if (game.isEmpty()) // the copy is from a game that had no easel yet
         return;
     SaveUtils::SetString(chestsKey, Text(data["collectData"]));
     SaveUtils::SetString(passKey, Text(data["passData"]));
     SaveUtils::SetString(unlockedKey, Text(data["unlocklvData"]));
-    LoadPassData();                                // lives have grown by it since then
-    m_unlocked = SaveUtils::GetNames(unlockedKey); // the game may find a new turn at once
+    LoadPassData();                                // first: the pass decides up to how many lives have grown since
+    m_unlocked = SaveUtils::GetNames(unlockedKey); // first: the tile game may find a new turn as soon as it is loaded
     if (!Match::GameSaver::SetDownLoadDataFromFirestore(game))
         qWarning("the cloud copy's tile game can't be read");
 }

@@ -1,4 +1,4 @@
-// There and back. The curtain hides how menu, easel and popups make room for the picnic, and the other way round.
+// The way to the picnic and back. The curtain hides how menu, easel and popups make room and return.
 #include "base/Localization.h"
 #include "engine/scene/Stage.h"
 #include "minigame/host/MatchGameManager.h"
@@ -30,7 +30,7 @@ static void openEasel(const QString& word)
 bool MatchGameManager::DOLoading(int group, int index, const std::function<void()>& thereCB)
 {
     const auto& jigsaw = JigsawActiveManager::Instance();
-    // Asked first: behind the curtain there would be no way back.
+    // Asked before the curtain comes down: behind it there would be no way back.
     const auto level = jigsaw.CanStartGame(group, index) ? jigsaw.LevelOf(group, index) : nullptr;
     if (!level)
         return false;

@@ -46,7 +46,7 @@ void MatchGameManager::InitPassData()
     ChickPassRemoteData();
 }
 
-// An album may begin or end while the game runs. Without one nobody could open packs: what they cost comes in their place.
+// An album may begin or end while the game runs. Without one nobody can open card packs: gems come instead.
 static Rewards asPaidNow(Rewards rewards)
 {
     for (auto& reward : rewards)
@@ -65,8 +65,8 @@ RewardLadder MatchGameManager::Pass() const
     return pass;
 }
 
-// {"payid":"17","rewardict":{"3":{"free":"energy,20","vip":"gems,75;Random,2"},…}}, where each object may also be the text of
-// one. A side that this game can't give stays as it is.
+// {"payid":"17","rewardict":{"3":{"free":"energy,20","vip":"gems,75;Random,2"},…}}, where each object may also be a
+// text with JSON in it. Where this game can't give the prizes of a day, the built-in ones stay.
 void MatchGameManager::ChickPassRemoteData()
 {
     const auto remote = GameConfig::GetRemote("match_passreward");
@@ -88,7 +88,7 @@ void MatchGameManager::ChickPassRemoteData()
 
 // ---- The days
 
-// A clock that was set back brings no day, but doesn't keep the next ones away either.
+// A clock that was set back brings no new day, but doesn't keep the next ones away either.
 void MatchGameManager::ChickPassSignDay()
 {
     const QDateTime now = TimeManager::ServerUtcNow();
@@ -128,7 +128,7 @@ bool MatchGameManager::TryClaimPassReward(int day, QPointF from)
         SavePassData();
         GameManager::Instance().GiveRewardItem(rewards, "matchPass", from);
     }
-    changed(); // also for who has shown it as ready
+    changed(); // even if nothing was paid: a panel may still show the prizes as ready
     return !rewards.isEmpty();
 }
 
@@ -154,12 +154,12 @@ PayPackDefinition MatchGameManager::GetBuyPayBack() const
 
 void MatchGameManager::BuyMatchPass()
 {
-    if (m_isPassBought) // he has paid twice: all that the second one holds comes at once
+    if (m_isPassBought) // the player has paid twice: all prizes of the second pass come at once
         GameManager::Instance().GiveRewardItem(Pass().All(Paid), "matchPassReward",
             RewardPopup { .isAddWait = true, .desc = Localization::Translate("Shop/CameLater") });
     m_isPassBought = true;
     SavePassData();
-    Match::GameManager::Instance().Power(); // there is room for more, which begin to grow
+    Match::GameManager::Instance().Power(); // the pass allows more lives, and the next one begins to grow now
     changed();
     passBought();
 }
@@ -170,7 +170,7 @@ void MatchGameManager::LoadPassData()
 {
     QMap<QString, QString> saved;
     const bool isWhole = SavedTexts::Read(passKey, saved);
-    const auto all = [&](const char* member, const char* kind) { // also within a damaged list
+    const auto all = [&](const char* member, const char* kind) { // finds the whole entries of a damaged list, too
         QStringList found;
         for (const auto& one : QRegularExpression(kind).globalMatch(saved[member]))
             found << one.captured();
@@ -182,7 +182,7 @@ void MatchGameManager::LoadPassData()
     m_passDay = std::clamp(Int(saved["signinDay"]), 0, passDays);
     m_lastPassDay = DateText::Read(saved["lastSignTime"]);
     if (!isWhole)
-        SavePassData(); // once is enough
+        SavePassData(); // replaces the damaged record
 }
 
 void MatchGameManager::SavePassData() const

@@ -10,7 +10,7 @@
 #include "minigame/package/state/JigsawActiveManager.h"
 #include "sdk/core/reports/AnalyticsUtils.h"
 
-static constexpr auto lackingSlot = "matchjigsaw"; // of the prize that the town's orders lack
+static constexpr auto lackingSlot = "matchjigsaw"; // names the prize that the town's orders lack
 
 static constexpr int allPrizes = 100, helpersOnly = 55;
 
@@ -39,7 +39,7 @@ const Rewards& MatchGameManager::SetCurLvReward()
             m_drawn = drawPrize(prizes);
     const auto lacking = MainlineDynamicRewardManager::Instance().TryGetDynamicRewardName(lackingSlot, 1, 1);
     m_levelReward = { { "energy", 50 }, { "matchJigsawItem", 1 } };
-    if (lacking.name == m_levelReward[0].name) // the orders lack nothing
+    if (lacking.name == m_levelReward[0].name) // the orders lack nothing, and more energy comes in its place
         m_levelReward[0].num += lacking.num;
     else
         m_levelReward << lacking;

@@ -1,5 +1,5 @@
-// The lives of the tile game: how many, and when the next one comes; or endless ones, and how long they last. A tap leads to
-// more.
+// The lives of the tile game: how many, and when the next one comes; or endless ones, and how long they last. A tap
+// offers more lives.
 #pragma once
 #include "minigame/package/state/GameManager.h"
 #include "sdk/core/time/TimerSystem.h"
@@ -10,9 +10,10 @@ class MatchLives : public UiCounter {
 public:
     void onCreated() override;
 
-    static QString TimeLeft(); // until the next life, or of endless ones; empty: none is missing
+    // The time until the next life, or that endless ones still last; empty: no life is missing
+    static QString TimeLeft();
 
-    // For whatever else shows them: now, whenever they change, and each second.
+    // For others that show lives: calls `refresh` now, whenever lives change, and each second.
     template <class Host> static void Follow(Host* host, void (Host::*refresh)())
     {
         Match::GameManager::Instance().changed.listen(host, refresh);

@@ -1,5 +1,6 @@
-// The easel and the picnic have counters of their own, in the place of the town's bar. That comes with whatever opens in front
-// of them, for who pays or gets something, and stays until the prizes have flown to it.
+// The easel and the picnic have counters of their own, in the place of the town's bar. When something opens in front
+// of them, the town's bar comes back, so that the player sees what they pay or get, and stays until the prizes have
+// flown to it.
 #pragma once
 
 class OwnCounters {

@@ -12,10 +12,10 @@
 
 struct Player {
     std::string instrument;
-    int bank, program;   // of the sound font; bank 128 has the drums
+    int bank, program;   // in the sound font; bank 128 has the drums
     int lowest, highest; // what a player can play, or sounds well; 60: middle C
     int seat;            // 0: left, 64: in the middle, 127: right
-    int room;            // how much of it is heard with the instrument, up to 127
+    int room;            // how much of the room's echo is heard with the instrument, up to 127
     double ring;         // seconds it may go on after its note: a string that isn't stopped
     double roll;         // seconds between the notes of a chord
     int soft;            // semitones by which the filter above its tones comes down: takes the edge off
@@ -42,8 +42,9 @@ static const Player players[] = {
     // clang-format on
 };
 
-static constexpr int rate = 32000;              // nothing here sounds above it; a third less to ship
-static constexpr double before = .1, after = 6; // seconds around the music: for who is early, and to fade away
+static constexpr int rate = 32000; // samples a second: enough for these instruments, and a third less to ship
+// Seconds around the music: for notes that begin early, and to fade away.
+static constexpr double before = .1, after = 6;
 
 static const Player& playerOf(const Voice& voice)
 {
@@ -55,7 +56,7 @@ static const Player& playerOf(const Voice& voice)
 
 struct Event {
     double time; // seconds
-    int order;   // at the same time: a note ends before the next one begins
+    int order;   // order of events at the same time: a note ends before the next one begins
     std::string bytes;
 };
 
@@ -63,7 +64,8 @@ static std::string bytes(std::initializer_list<int> values) { return { values.be
 
 using Touch = std::map<std::pair<std::string, int>, double>; // how much harder an instrument's key must be struck
 
-// Nobody plays like a clock: a bar's first note has some weight, no two are quite alike. Without a touch all are.
+// Adds a voice as somebody would play it: a bar's first note has some weight, no two are quite alike. If `touch` is
+// empty, all notes are alike.
 static void addNotes(std::vector<Event>& events, const Voice& voice, int channel, const Touch& touch)
 {
     static constexpr double legato = .02, breath = .05;
@@ -110,7 +112,7 @@ static std::string midiOf(const Sound& music, const Touch& touch)
         events.push_back({ 0, 1, bytes({ 0xc0 | channel, player.program }) });
         addNotes(events, voice, channel, touch);
     }
-    events.push_back({ before + music.end() + after, 2, bytes({ 0xff, 0x2f, 0 }) }); // the end
+    events.push_back({ before + music.end() + after, 2, bytes({ 0xff, 0x2f, 0 }) }); // MIDI's mark for the end
     std::stable_sort(events.begin(), events.end(),
         [](const auto& a, const auto& b) { return std::pair(a.time, a.order) < std::pair(b.time, b.order); });
 
@@ -151,7 +153,7 @@ static std::vector<float> perform(const std::string& midi, const std::string& so
     return played;
 }
 
-// To the ear, and to the small speaker of a phone, which hardly plays what is low.
+// How loud it is to the ear, through the small speaker of a phone, which hardly plays what is low.
 template <class Samples> static double loudness(const Samples& samples, size_t from, size_t to)
 {
     double sum = 0, low[2] {};

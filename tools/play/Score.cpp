@@ -32,7 +32,7 @@ static void readNotes(std::istream& text, double beat, double& strength, Voice& 
     const size_t first = voice.notes.size();
     const double begin = voice.end;
     for (std::string word; text >> word;) {
-        if (word[0] == 'x') { // the line once more
+        if (word[0] == 'x') { // "x3": the line is played three times
             const size_t count = voice.notes.size() - first;
             const double length = voice.end - begin;
             for (int times = std::stoi(word.substr(1)); times > 1; --times, voice.end += length)

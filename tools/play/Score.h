@@ -1,4 +1,4 @@
-// What stands in a score, and the waves that it becomes. How notes are written explains content/sounds/effects.txt.
+// What stands in a score, and the waves that it becomes. content/sounds/effects.txt explains how notes are written.
 #pragma once
 #include <map>
 #include <string>
@@ -32,4 +32,4 @@ struct Wave {
 
 Wave playTones(const Sound& effect);
 Wave playOrchestra(const Sound& music, const std::string& soundFont);
-void cutSilence(Wave& wave); // at its end
+void cutSilence(Wave& wave); // takes the silence off the wave's end

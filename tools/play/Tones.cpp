@@ -11,7 +11,7 @@ static constexpr double tau = 2 * std::numbers::pi;
 using Samples = std::vector<double>;
 
 struct Partial {
-    double pitch, strength, ring; // times the note's pitch; seconds until it has faded to a third, at middle C
+    double pitch, strength, ring; // pitch: times the note's; ring: seconds until it has faded to a third, at middle C
 };
 
 struct Instrument {
@@ -58,7 +58,7 @@ static double loudnessAt(double t, double length, const Instrument& how)
     return in * in * (3 - 2 * in) * std::clamp(1 - out, 0., 1.);
 }
 
-static double pitchAt(double t, const Instrument& how) // times the note's
+static double pitchAt(double t, const Instrument& how) // a factor for the note's pitch
 {
     const double vibrato = how.release ? .003 * std::min(1., t * 2) * std::sin(tau * 4.8 * t) : 0;
     const double bend = how.bend && t < .2 ? std::exp2(how.bend / 12 * std::exp(-t / .025)) : 1;
@@ -113,8 +113,8 @@ static void addRoom(Samples& wave)
     }
 }
 
-// Equally loud to the ear (and to the small speaker of a phone): by the strongest twentieth of a second, without what
-// lies below 600 hertz.
+// Makes all effects equally loud to the ear (and through the small speaker of a phone): by their strongest twentieth
+// of a second, without what lies below 600 hertz.
 static void level(Samples& wave)
 {
     double peak = 0, loudest = 0, low = 0;

@@ -1,8 +1,8 @@
-// Paints the large pictures of the town: each chapter's, which its levels uncover piece by piece and which the home page
-// then wears. And those of the jigsaw, of our other games, and of the card album. And the people for whom there is only a
-// head. A new picture is a function in a file of its own, and a line here or in Postcards.h; the animals that move and can
-// be touched aren't painted, but live in TownPicture.qml.
-// Usage: scenes EMOJI TO WEB [NAME], three folders; what the web shows isn't packed with the game.
+// Paints the large pictures of the game: the town's chapters, which levels uncover piece by piece and the home page
+// then wears; the jigsaws, our other games, and the card album; and those of the townsfolk who have only a head among
+// the emoji. A new picture is a function in a file of its own, and a line here or in Postcards.h. Animals that move
+// and can be touched aren't painted: they live in TownPicture.qml.
+// Usage: scenes EMOJI TO WEB [NAME], three folders; pictures in WEB aren't packed with the game.
 #include "tools/scenes/album/Postcards.h"
 #include "tools/scenes/drawing/Pencil.h"
 #include "tools/scenes/drawing/Townsfolk.h"
@@ -23,7 +23,7 @@ QImage inFrame(const QImage& picture);
 struct Town {
     const char* name;
     void (*paint)(Scene&);
-    int height = 2160; // what is below isn't kept
+    int height = 2160; // the picture ends there
     bool isForWeb = false;
 };
 static const Town pictures[] {
@@ -54,7 +54,7 @@ static const Town pictures[] {
     { "poster_trams", tramsPoster, 760 },
     { "poster_owlpost", owlPostPoster, 760 },
     { "poster_clouds", cloudHarbourPoster, 760 },
-    { "com.vantorel.trams", tramsForWeb, 1400, true }, // by the name that the phone's store knows
+    { "com.vantorel.trams", tramsForWeb, 1400, true }, // named as the phone's store knows the game
     { "com.vantorel.owlpost", owlPostForWeb, 1400, true },
     { "com.vantorel.clouds", cloudHarbourForWeb, 1400, true },
 };
@@ -83,13 +83,13 @@ int main(int count, char** arguments)
                 Scene made(emoji, area);
                 scene(made);
                 made.painter.end();
-                const bool isCutOut = qAlpha(made.image.pixel(0, 0)) == 0; // what lies behind it is seen around it
+                const bool isCutOut = qAlpha(made.image.pixel(0, 0)) == 0; // its edges are transparent
                 const QImage image = isCutOut ? made.image : made.image.convertToFormat(QImage::Format_RGB32);
                 save(width == image.width() ? image : image.scaledToWidth(width, Qt::SmoothTransformation),
                     folder.filePath(name + (isCutOut ? ".webp" : ".jpg")), isCutOut ? 92 : 88);
                 if (name.startsWith("Puzzle_"))
                     save(inPencil(image), folder.filePath(name + "_Sketch.webp"), 90);
-                else if (name.endsWith("_Skin") && !name.startsWith("chapter")) // a festival's prize, in a small cell
+                else if (name.endsWith("_Skin") && !name.startsWith("chapter")) // a festival's wallpaper, framed small
                     save(inFrame(image), folder.filePath(name + "_Framed.webp"), 90);
             });
     };

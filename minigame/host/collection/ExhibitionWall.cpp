@@ -7,7 +7,8 @@ REGISTER(ExhibitionWall)
 
 using paint::faint;
 
-constexpr double coping = 34, foot = 526; // the wall begins below the one, and ends at the other
+// Heights: of the white stones on top of a wall, and of the wall down to the path.
+constexpr double coping = 34, foot = 526;
 
 QMarginsF ExhibitionWall::spill() const { return piece() == Terrace ? QMarginsF(0, coping, 0, 26) : QMarginsF(); }
 
@@ -69,7 +70,7 @@ static void paintPath(QPainter& painter, const QRectF& path)
     painter.setPen(Qt::NoPen);
 }
 
-static void paintCoping(QPainter& painter, double width, double y) // of the wall that begins there
+static void paintCoping(QPainter& painter, double width, double y) // the wall begins at `y`
 {
     const auto& c = palette();
     const QRectF top(0, y - coping, width, coping), below(0, y + 10, width, 16);
@@ -82,7 +83,7 @@ void ExhibitionWall::PaintTerrace(QPainter& painter, const QRectF& rect) const
 {
     paintStones(painter, rect.width(), stone());
     paintPath(painter, { 0, foot, rect.width(), rect.height() - foot });
-    for (double wall : { 0., rect.height() }) // the next one, too: there may be none
+    for (double wall : { 0., rect.height() }) // of the next wall, too: below the last one there is none to paint it
         paintCoping(painter, rect.width(), wall);
 }
 

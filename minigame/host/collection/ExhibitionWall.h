@@ -7,14 +7,14 @@ class ExhibitionWall : public UiPainted {
 public:
     enum Piece {
         Terrace, // a wall with its coping, and the path before it
-        Hills,   // behind the first one
+        Hills,   // behind the first wall
         Nail,
         Cord, // a picture hangs on it
-        Chalk // the place of one that is still to come
+        Chalk // the place of a picture that is still to come
     };
     Q_ENUM(Piece)
     LOOK(int, piece, SetPiece)
-    LOOK(int, stone, SetStone) // of the terrace: any number
+    LOOK(int, stone, SetStone) // the colour of a terrace's stones: any number
 public:
     explicit ExhibitionWall(QQuickItem* parent = nullptr) : UiPainted({ 1080, 757 }, parent) {}
 

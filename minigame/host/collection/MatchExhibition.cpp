@@ -40,12 +40,12 @@ void MatchExhibition::onCreated()
     walls->count = [] { return int(groups().size()); };
     walls->sizeAt = [](int) { return wallHeight; };
     walls->bind = [](QQuickItem* cell, int row) {
-        cell->setZ(row); // its coping stands before the path above
+        cell->setZ(row); // the white stones on top of a wall stand before the path of the wall above
         qobject_cast<UI_MatchCollectGroupItem*>(cell)->SetData(groups()[row].mId_);
     };
 }
 
-// To the first wall with a new picture, or else with a chest that is ready.
+// Scrolls to the first wall with a new picture; if there is none, to the first with a chest that is ready.
 void MatchExhibition::Refresh()
 {
     walls->reload();

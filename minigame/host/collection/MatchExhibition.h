@@ -7,9 +7,9 @@ class MatchExhibition : public Node {
     Q_OBJECT
     REF(RecyclingList, walls)
 public:
-    static bool IsOpen();  // there is something to collect
-    static bool HasNews(); // a picture that nobody has looked at, or a chest is ready
-    void Refresh();        // whenever it comes to be seen
+    static bool IsOpen();  // false: no picture was ever finished, and there is no jigsaw now
+    static bool HasNews(); // the player has yet to look at a picture, or to open a chest
+    void Refresh();        // call it whenever the tab is opened
     void RefreshLanguageText() { walls->refresh(); }
 
     void onCreated() override;

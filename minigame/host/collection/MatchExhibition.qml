@@ -6,7 +6,7 @@ MatchExhibition {
     id: exhibition
     walls: walls
 
-    readonly property real firstWall: 470 + ScreenInsets.notch // begins there
+    readonly property real firstWall: 470 + ScreenInsets.notch // top of the first wall
 
     Rectangle {
         anchors.fill: parent

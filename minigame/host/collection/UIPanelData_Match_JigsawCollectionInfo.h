@@ -8,5 +8,5 @@ struct UIPanelData_Match_JigsawCollectionInfo : UIPanelDataBase {
     {
     }
     QString group;
-    int index; // of the first to be seen, from 1
+    int index; // the picture that is seen first, from 1
 };

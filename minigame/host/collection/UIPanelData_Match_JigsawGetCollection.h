@@ -8,6 +8,6 @@ struct UIPanelData_Match_JigsawGetCollection : UIPanelDataBase {
         : UIPanelDataBase("UIPanel_Match_JigsawGetCollection", UIShowLayer::Popup), m_id(id), place(place)
     {
     }
-    QString m_id; // of the picture
-    QRectF place; // on the canvas, from which its frame comes; empty: it grows out of nothing
+    QString m_id; // the picture's id
+    QRectF place; // where the picture's frame comes from, on the canvas; empty: the frame grows out of nothing
 };

@@ -12,7 +12,7 @@ class UIPanel_Match_JigsawCollectionGuide : public UIPanelBase {
     REF(UiText, t_content2)
     REF(UiText, t_content3)
     REF(UiButton, btn_goto)
-    REF(UiText, t_tips) // in its place
+    REF(UiText, t_tips) // in place of btn_goto, while there is no jigsaw
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;

@@ -12,7 +12,7 @@ void UIPanel_Match_JigsawCollectionInfo::OnInitUI()
         arrow->onClick = [=, this] {
             (scrollView->*turn)();
             if (!arrow->isVisible())
-                SwallowTaps(.5); // one more would go to the dark behind it, and close the panel
+                SwallowTaps(.5); // the arrow has gone: another tap would hit the dark behind it, and close the panel
         };
     };
     let(btn_left, &SlideScrollView::MoveRight);

@@ -1,5 +1,5 @@
-// A jigsaw is finished: its picture in a frame, with the day, or the energy for one that hung in the collection already. That
-// was paid with the last piece; here it only flies.
+// A jigsaw is finished: its picture in a frame, with the day. If the picture was in the collection already, the player
+// gets energy: it was paid with the last piece, and only flies here.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
@@ -13,8 +13,8 @@ class UIPanel_Match_JigsawGetCollection : public UIPanelBase {
     REF(UiRibbon, t_Title)
     REF(UiGoldFrame, img_Collection)
     REF(UiRibbon, t_Name)
-    REF(UiText, t_GetDate)     // on its card
-    REF(UiText, t_iscollected) // on the one in its place
+    REF(UiText, t_GetDate)     // the day on which the picture was finished
+    REF(UiText, t_iscollected) // in place of the day, if the picture was in the collection already
     REF(UiTitle, t_energy)
     REF(UiButton, btn_Close)
 public:
@@ -23,7 +23,7 @@ public:
     Steps OnHideUI() override;
 
 private:
-    void ComeFrom(const QRectF& place); // on the canvas: the picture, in its frame
+    void ComeFrom(const QRectF& place); // the picture in its frame comes from `place` on the canvas
 
     bool m_isAgain = false;
 };

@@ -1,5 +1,5 @@
-// A chest of the picture collection: shut, shaking when it is ready, or empty. A tap takes what is in it, or shows it. As
-// large as it is wide.
+// A chest of the picture collection: shut, shaking when it is ready, or empty. A tap takes what is in the chest, or
+// shows it. The height follows the width.
 #pragma once
 #include "ui/widgets/controls/UiClickable.h"
 #include "ui/widgets/surfaces/UiChest.h"
@@ -15,8 +15,9 @@ class UI_MatchCollectChestItem : public UiClickable {
     REF(QQuickItem, go_claimed)
 public:
     using UiClickable::UiClickable;
-    void SetClaim(const QString& group, int pos); // the one that opens for so many pictures
-    void ShowNext(); // of the page on which this turn's pictures will hang; at the end the last one, which is empty
+    void SetClaim(const QString& group, int pos); // shows the group's chest that opens with `pos` pictures
+    // Shows the next chest of the wall where this turn's pictures will hang; if all were claimed, the last one, empty.
+    void ShowNext();
     void Refresh();
 
     void onCreated() override;
@@ -28,5 +29,5 @@ private:
 
     QString m_group;
     int m_pos = 0;
-    QPointer<ShowBagReward> m_bubble; // what is in it
+    QPointer<ShowBagReward> m_bubble; // tells what is in the chest
 };

@@ -35,7 +35,7 @@ UI_MatchCollectChestItem {
         icon: "1f9e9"
     }
     UiStep {
-        id: number // of pictures
+        id: number // how many pictures the chest needs
         anchors.horizontalCenter: parent.horizontalCenter
         y: item.width * .69
         width: item.width * .46

@@ -13,7 +13,7 @@ void UI_MatchCollectGroupItem::onCreated()
     };
 }
 
-// Those that are there, and as many more as are needed. What is too much is hidden.
+// Shows `count` cells: makes those that are missing, and hides those that are too many.
 template <class Cell> static void provide(QList<Cell*>& cells, const char* prefab, qsizetype count, QQuickItem* parent)
 {
     while (cells.size() < count)

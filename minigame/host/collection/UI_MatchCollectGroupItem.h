@@ -1,4 +1,4 @@
-// A wall of the exhibition: the pictures of a group, and its chests along the bar, each where it opens.
+// A wall of the exhibition: the pictures of a group, and its chests, each where the bar will reach it.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "minigame/host/collection/ExhibitionWall.h"

@@ -40,7 +40,7 @@ UI_MatchCollectGroupItem {
         y: 518
         width: 915
     }
-    Item { // on the other side of the next wall
+    Item { // somebody of the town behind the next wall
         x: 24
         y: 516
         width: 230

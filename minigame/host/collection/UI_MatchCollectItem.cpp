@@ -51,11 +51,11 @@ void UI_MatchCollectItem::Drop()
 {
     m_isWaiting = false;
     JigsawActiveManager::Instance().SetSeen(m_id);
-    MatchGameManager::Instance().changed(); // the book's dot goes
+    MatchGameManager::Instance().changed(); // clears the red dot of the collection book
     const auto swing = [this](double share) { go_ShowArea->setRotation(7 * std::sin(share * 6 * M_PI) * (1 - share)); };
     const auto story = tw::sequence();
     story->interval(.4);
-    if (go_LockArea->isVisible()) { // else it hung there already, and only swings
+    if (go_LockArea->isVisible()) { // a picture that was won again hangs there already, and only swings
         go_New->setVisible(true);
         go_ShowArea->setVisible(true);
         go_ShowArea->setOpacity(0);
@@ -67,7 +67,7 @@ void UI_MatchCollectItem::Drop()
     tw::play(story, go_ShowArea);
 }
 
-void UI_MatchCollectItem::Hang() // at rest
+void UI_MatchCollectItem::Hang() // ends all motion
 {
     tw::kill(go_ShowArea);
     go_ShowArea->setY(0);

@@ -1,5 +1,5 @@
-// A picture on the wall of the exhibition; one that is still to come is a place in chalk. A new one drops onto its nail as
-// soon as the player looks there, and isn't new any more; one that was won again swings.
+// A picture on the wall of the exhibition, or its place in chalk while it is still to come. A new picture drops onto
+// its nail as soon as the player looks there, and isn't new any more. A picture that was won again swings.
 #pragma once
 #include "ui/widgets/controls/UiClickable.h"
 #include "ui/widgets/surfaces/UiGoldFrame.h"
@@ -15,7 +15,7 @@ class UI_MatchCollectItem : public UiClickable {
     REF(UiText, t_Index)
 public:
     using UiClickable::UiClickable;
-    void SetData(const QString& group, int index); // from 1
+    void SetData(const QString& group, int index); // `index`: place in the group, from 1
 
     void onCreated() override;
     void onTick(double) override;
@@ -26,7 +26,7 @@ private:
     void Drop();
     void Hang();
 
-    QString m_group, m_id; // its own
+    QString m_group, m_id; // ids of the group and of this picture
     int m_index = 0;
-    bool m_isWaiting = false; // new, and nobody has looked yet
+    bool m_isWaiting = false; // the picture is new, and the player has yet to look at it
 };

@@ -58,7 +58,7 @@ UI_MatchCollectItem {
         height: 24
         piece: ExhibitionWall.Nail
     }
-    UiCard { // its plate of brass
+    UiCard { // a brass plate under the picture
         x: 82
         y: 350
         width: 140

@@ -1,4 +1,4 @@
-// A picture of the exhibition large, with its story; one that is still to come is a sketch under lock.
+// A picture of the exhibition, large, with its story. A picture that is still to come is a sketch with a padlock.
 #pragma once
 #include "engine/scene/Node.h"
 #include "ui/widgets/surfaces/UiGoldFrame.h"
@@ -7,7 +7,7 @@
 
 class UI_MatchCollectionInfoItem : public Node {
     Q_OBJECT
-    REF(UiText, t_title) // its place among the others
+    REF(UiText, t_title) // the picture's place in its group: "2/3"
     REF(UiGoldFrame, img_info)
     REF(UiRibbon, t_name)
     REF(QQuickItem, go_lock)

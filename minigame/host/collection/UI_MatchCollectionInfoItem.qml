@@ -48,7 +48,7 @@ UI_MatchCollectionInfoItem {
             alignment: Qt.AlignCenter
         }
     }
-    UiCard { // its plate of brass
+    UiCard { // a brass plate under the picture
         x: 450
         y: 1050
         width: 180

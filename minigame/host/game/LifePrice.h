@@ -1,4 +1,4 @@
-// On a button: it costs a life, unless the player has endless ones.
+// A sign on buttons that cost a life: "-1", or "∞" if the player has endless lives.
 #pragma once
 #include "engine/scene/Node.h"
 #include "ui/widgets/words/UiText.h"

@@ -25,7 +25,7 @@ void Match_InGame::OnInitUI()
     LanguageManager::OnLanguageChangeFinishEvent().listen(this, &Match_InGame::Refresh);
     MatchGameManager::Instance().passBought.listen(this, [] { GoOn(); });
     btn_Option->onClick = [this] {
-        if (!m_game->IsGameOver()) // what follows is on its way
+        if (!m_game->IsGameOver()) // a level that has ended opens its own panel
             UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Match_ExitGame", UIShowLayer::Popup));
     };
 }
@@ -35,7 +35,7 @@ Steps Match_InGame::OnShowUI()
     const auto* request = data<UIPanelData_MatchInGame>();
     Begin(request->level, request->mode);
     co_await UIPanelBase::OnShowUI();
-    board->Rain(); // behind the curtain came only their pictures
+    board->Rain(); // once more: behind the curtain nobody has seen the tiles fall
     m_untilItLies = board->FliesFor();
 }
 
@@ -55,7 +55,8 @@ void Match_InGame::Begin(std::shared_ptr<const Match::MatchLevelConfig> level, M
     if (m_game)
         m_game->Forget(this);
     m_game = std::make_shared<Match::Manager_MatchGame>(level, faces, mode);
-    const bool isFirst = !UI_TutorManager::IsKnown("FirstMatchTile"); // whose lesson needs three that lie free
+    // The first lesson needs three equal tiles that lie free.
+    const bool isFirst = !UI_TutorManager::IsKnown("FirstMatchTile");
     for (int tries = 50; isFirst && tries > 0 && UI_TutorMatchPick::Wanted(*m_game).isEmpty(); --tries)
         m_game = std::make_shared<Match::Manager_MatchGame>(level, faces, mode);
     tw::kill(collect);
@@ -77,14 +78,14 @@ void Match_InGame::onTick(double seconds)
     const bool isInFront = panels.IsFirstUI("Match_InGame") && !panels.HasInShowingUI();
     const bool isEnd
         = panels.IsFirstUI("UIPanel_Match_Complation_Active") || panels.IsFirstUI("UIPanel_Match_GameOver");
-    counters->setVisible(
-        m_counters.Refresh(isInFront || isEnd, seconds) && isInFront); // which take the bar's place, too
+    // The panels at a level's end hide the town's bar, too.
+    counters->setVisible(m_counters.Refresh(isInFront || isEnd, seconds) && isInFront);
     constexpr double aiming = .3;
     if (isInFront && !m_wasInFront)
-        SwallowTaps(aiming); // the last one was for the panel that stood here
+        SwallowTaps(aiming); // the last tap was meant for the panel that has just gone
     m_wasInFront = isInFront;
     if (m_untilItLies > 0)
-        loop().restIdleMotions(); // pictures of pages that nobody sees can wait, too
+        loop().restIdleMotions(); // endless motions rest while the tiles rain in
     if (isInFront && board->isEnabled() && !m_game->IsGameOver() && !panels.Curtain()->isVisible()
         && !UI_TutorManager::Instance().IsTutoring()) {
         const bool lay = m_untilItLies < 0;
@@ -139,8 +140,8 @@ void Match_InGame::End()
 {
     const bool isWon = m_game->IsWon();
     if (isWon && m_isJigsaw)
-        MatchGameManager::Instance().WinLevel(); // all that follows only shows it
-    constexpr double untilSeen = .5;             // how full the tray is
+        MatchGameManager::Instance().WinLevel(); // paid at once: all that follows only shows it
+    constexpr double untilSeen = .5;             // seconds in which the player sees that the tray is full
     loop().after(board->FliesFor() + (isWon ? 0 : untilSeen), this, [this, isWon, game = m_game] {
         if (game == m_game && game->IsGameOver() && game->IsWon() == isWon && !m_isLeft)
             ShowEnd(isWon);
@@ -153,7 +154,7 @@ void Match_InGame::ShowEnd(bool isWon)
         confetti->play(60);
     if (!m_isJigsaw)
         return;
-    if (isWon && !Match::JigsawActiveManager::Instance().HasUnlockActive) // it was a piece of the last jigsaw
+    if (isWon && !Match::JigsawActiveManager::Instance().HasUnlockActive) // the piece belonged to a jigsaw that is over
         return MatchGameManager::Instance().BackToEasel(Localization::Translate("Match/NewJigsaw"));
     UISystem::Instance().ShowUI(
         UIPanelDataBase(isWon ? "UIPanel_Match_Complation_Active" : "UIPanel_Match_GameOver", UIShowLayer::Popup));

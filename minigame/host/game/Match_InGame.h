@@ -13,12 +13,12 @@
 class Match_InGame : public UIPanelBase {
     Q_OBJECT
     REF(Match::MatchBoardView, board)
-    REF(QQuickItem, counters) // or those of the wallet
+    REF(QQuickItem, counters) // the picnic's own, hidden while the town's bar is there
     REF(UiButton, btn_Option)
     REF(UI_Currency_Item, gems)
-    REF(QQuickItem, limitTime_BG) // only where there is a limit
+    REF(QQuickItem, limitTime_BG) // the clock of a level with a time limit
     REF(UiTitle, text_time)
-    REF(QQuickItem, collect) // only where there is ice
+    REF(QQuickItem, collect) // how much ice the player has won; hidden in levels without ice
     REF(UiText, text_IceCubeValue)
     REF(UiBar, turn) // how much of the pile is gone
     REF(PropButton, btn_Recycle)
@@ -32,11 +32,11 @@ public:
     void OnBackKey() override { btn_Option->onClick(); }
     void onTick(double seconds) override;
 
-    void Begin(
-        std::shared_ptr<const Match::MatchLevelConfig> level, Match::MatchGameMode mode); // in place of the last one
+    // Begins a level in place of the last one.
+    void Begin(std::shared_ptr<const Match::MatchLevelConfig> level, Match::MatchGameMode mode);
     const std::shared_ptr<Match::Manager_MatchGame>& Game() const { return m_game; }
 
-    static Match_InGame* Open(); // null: nobody plays
+    static Match_InGame* Open(); // null: no level is played
     // A lost level goes on, whatever panel is in front of it. False: none is lost here.
     static bool GoOn();
 
@@ -50,6 +50,6 @@ private:
 
     std::shared_ptr<Match::Manager_MatchGame> m_game;
     OwnCounters m_counters;
-    double m_untilItLies = 0; // seconds: its tiles still rain in
+    double m_untilItLies = 0; // seconds until all tiles have rained in
     bool m_isJigsaw = false, m_isLeft = false, m_wasInFront = false;
 };

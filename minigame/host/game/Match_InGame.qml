@@ -38,7 +38,7 @@ Match_InGame {
             width: 1080
             height: page.height
 
-            Repeater { // on their way to the basket
+            Repeater { // ants on their way to the basket
                 model: 3
                 Picture {
                     x: 1090
@@ -226,7 +226,7 @@ Match_InGame {
                 height: 58
                 ramp: UiPalette.honey
             }
-            UiCard { // a piece of the jigsaw waits at its end
+            UiCard { // the piece of the jigsaw that waits at the bar's end
                 x: 900
                 y: page.head + 122
                 width: 112

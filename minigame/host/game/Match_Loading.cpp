@@ -9,7 +9,7 @@ REGISTER(Match_Loading)
 using Match::MatchNormalItem;
 
 constexpr QSizeF loadingTile = MatchNormalItem::whole * 1.3;
-constexpr double loadingStep = 236, rowHeight = 270, untilSameTile = 2 * loadingStep; // two faces in turns
+constexpr double loadingStep = 236, rowHeight = 270, untilSameTile = 2 * loadingStep; // each row has two faces in turns
 
 static UiLook rowLook(const QString& even, const QString& odd)
 {
@@ -48,6 +48,6 @@ void Match_Loading::onTick(double seconds)
     constexpr double speed = 260;
     m_time += seconds;
     const double way = std::fmod(m_time * speed, untilSameTile);
-    for (int i = 0; i < m_rows.size(); ++i) // the first one to the right, the next one to the left
+    for (int i = 0; i < m_rows.size(); ++i) // the first row slides to the right, the next one to the left
         m_rows[i]->setX(i % 2 ? -way : way - untilSameTile);
 }

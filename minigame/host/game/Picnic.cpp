@@ -116,7 +116,7 @@ TileHop::Pose TileHop::At(double seconds) const
 
 AntWalk::Pose AntWalk::At(double seconds) const
 {
-    constexpr double speed = 46, growth = 60; // it comes out of the grass
+    constexpr double speed = 46, growth = 60; // growth: the ant seems to come out of the grass
     const double gone = std::fmod(std::max(0., seconds * speed - m_behind), m_way + m_rest);
     const double size = std::clamp(std::min(gone, m_way - gone) / growth, 0., 1.);
     return { { size, size }, { -gone, 5 * std::sin(gone / 30) }, 4 * std::sin(gone / 5) };

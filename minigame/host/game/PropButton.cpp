@@ -57,13 +57,14 @@ void PropButton::Refresh(const Manager_MatchGame& game)
     price->setVisible(isSold);
     count->setVisible(!isSold);
     const bool isUsable = (game.*kind.isUsable)();
-    costs = isSold || prop != Rollback; // several tiles are taken back by several taps
+    costs = isSold || prop != Rollback; // a free "Undo" takes quick taps, a tile for each
     if (isSold != std::exchange(m_isSold, isSold) || isUsable == disabled())
-        Renew(); // the finger on it came for something else
+        Renew(); // a finger that is on the button already came for something else
     SetDisabled(!isUsable);
     whyNot = game.IsGameOver() ? QString() : Translate(kind.whyNot);
     picture->setGrey(disabled());
-    SetPulse(prop == Recycle && !isSold && game.HasOnePlaceLeft()); // once the picnic is lost, it can't help any more
+    // With one place left: "Aside" can't help once the level is lost.
+    SetPulse(prop == Recycle && !isSold && game.HasOnePlaceLeft());
 }
 
 void PropButton::Use(Manager_MatchGame& game)
@@ -71,7 +72,7 @@ void PropButton::Use(Manager_MatchGame& game)
     const auto& kind = kindOf(prop);
     auto& player = Match::GameManager::Instance();
     auto& wallet = Currencies::Instance();
-    if (prop == Shuffle && !game.WouldShuffle()) // nobody is sent to the shop for nothing
+    if (prop == Shuffle && !game.WouldShuffle()) // asked before any price: a shuffle that changes nothing costs nothing
         return UiTip::Say(this, whyNot);
     const bool has = player.CheckGameProp(kind.type, 1);
     if ((!has && !wallet.CanAffordOrTip(CurrencyID::Gems, priceOf(kind))) || !(game.*kind.use)())
@@ -81,5 +82,5 @@ void PropButton::Use(Manager_MatchGame& game)
     else
         wallet.Spend(CurrencyID::Gems, priceOf(kind), kind.reason);
     if (prop == Shuffle)
-        Renew(); // its tiles still whirl, and nobody has seen what it brought
+        Renew(); // tiles still whirl: nobody should pay again before they see the outcome
 }

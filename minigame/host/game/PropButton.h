@@ -1,4 +1,4 @@
-// One of the three that help in the tile game. The player has some of each; where there is none left, it costs gems.
+// A helper of the tile game: "Aside", "Undo" or "Shuffle". The player has some of each; after the last, it costs gems.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
@@ -21,7 +21,7 @@ public:
 
     void onCreated() override;
     void Refresh(const Match::Manager_MatchGame& game);
-    void Use(Match::Manager_MatchGame& game); // one of them, or its price, goes only where it helps
+    void Use(Match::Manager_MatchGame& game); // takes a helper, or its price, only if it has changed something
 
 private:
     bool m_isSold = false;

@@ -26,7 +26,7 @@ Steps UIPanel_Match_ExitGame::OnShowUI()
     btn_BuyPass->Sell(match.GetBuyPayBack());
     const bool isLost = UISystem::Instance().TryGetUIOnlyOpen("UIPanel_Match_GameOver");
     go_pass->setVisible(!match.isbuypass() && isLost);
-    if (!isLost) // the main call is the picnic, which still goes on
+    if (!isLost) // the level still goes on: to begin anew isn't the main choice
         btn_Retry->SetRamp(palette().cream);
     co_await UIPanelBase::OnShowUI();
 }

@@ -1,4 +1,4 @@
-// A break at the picnic: home, or once more, each for a life. Who has lost can also buy the pass and go on.
+// A break at the picnic: go home or begin anew, each for a life. Who has lost can also buy the pass and go on.
 #pragma once
 #include "game/shop/purchase/PayButton.h"
 #include "ui/panels/UIPanelBase.h"

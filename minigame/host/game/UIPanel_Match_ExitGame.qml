@@ -27,7 +27,7 @@ UIPanel_Match_ExitGame {
         ramp: UiPalette.blue
         MatchHearts { anchors.horizontalCenter: parent.horizontalCenter }
         UiText { id: note; width: parent.width; px: 42; alignment: Text.AlignHCenter }
-        Item { // with it a lost level goes on
+        Item { // the pass: who buys it goes on with a lost level
             id: pass
             width: parent.width
             height: 230

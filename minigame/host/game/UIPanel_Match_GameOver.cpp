@@ -12,7 +12,7 @@ REGISTER(UIPanel_Match_GameOver)
 
 using Localization::Translate;
 
-static void stepAside(QPointF) // what was watched for is given, even if the level has been left meanwhile
+static void stepAside(QPointF) // if the level was left during the advert, the player gets an "Aside" for it
 {
     if (!Match_InGame::GoOn())
         Match::GameManager::Instance().ChangeGamePropCount(Match::GamePropType::eMatchRecycleProp, 1);
@@ -39,7 +39,7 @@ Steps UIPanel_Match_GameOver::OnShowUI()
     ComeIn();
 }
 
-void UIPanel_Match_GameOver::ShowTray() // as it is
+void UIPanel_Match_GameOver::ShowTray() // with the tiles that fill it now
 {
     const auto* picnic = Match_InGame::Open();
     if (!picnic)

@@ -1,4 +1,4 @@
-// The tray is full. What an advert would do is shown: which three tiles step aside.
+// The tray is full, and the level lost. The panel shows what an advert would do: which three tiles step aside.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
@@ -13,7 +13,8 @@ class UIPanel_Match_GameOver : public UIPanelBase {
     REF(UiButton, btn_Continue)
     REF(UiButton, btn_Retry)
     REF(UiText, ants)
-    Q_PROPERTY(QList<int> aside MEMBER m_aside NOTIFY asideChanged) // places in the tray, of these three
+    // Places in the tray of the three tiles that would step aside.
+    Q_PROPERTY(QList<int> aside MEMBER m_aside NOTIFY asideChanged)
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;

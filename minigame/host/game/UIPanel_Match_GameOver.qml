@@ -14,7 +14,7 @@ UIPanel_Match_GameOver {
     ants: speech
     anchors.fill: parent
 
-    component Trail: Item { // of a tile that hops out
+    component Trail: Item { // the trail of a tile that hops out of the tray
         id: trail
         property real from
         property real to
@@ -70,7 +70,7 @@ UIPanel_Match_GameOver {
                 outActionDescription_: "Popup goes"
             }
 
-            // Who wanted to eat now.
+            // Two of the townsfolk who wanted to eat now.
             Picture { x: 120; y: 300; width: 360; height: 360; source: "Figures[Max_0]" }
             Picture { x: 610; y: 300; width: 350; height: 350; source: "Figures[Victoria_0]" }
             Picture { x: 370; y: 290; width: 340; height: 340; source: "1f9fa" }
@@ -147,7 +147,7 @@ UIPanel_Match_GameOver {
                 radius: 64
                 ramp: UiPalette.cream
                 px: 54
-                costs: true // the level
+                costs: true // who leaves loses the level
                 LifePrice { x: 218; y: -32 }
             }
             UiButton {
@@ -159,7 +159,7 @@ UIPanel_Match_GameOver {
                 height: 190
                 radius: 72
                 px: 80
-                costs: true // time
+                costs: true // an advert takes time
             }
         }
 

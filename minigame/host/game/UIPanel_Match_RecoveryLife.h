@@ -1,4 +1,4 @@
-// More lives for the picnic: for gems, for an advert, or in a pack for money. Who waits gets them, too.
+// More lives for the picnic: for gems, for an advert, or in a pack for money. Who waits gets lives, too.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "ui/panels/UIPanelBase.h"
@@ -11,9 +11,9 @@ class UIPanel_Match_RecoveryLife : public UIPanelBase {
     Q_OBJECT
     REF(UiRibbon, text_Title)
     REF(Picture, heart)
-    REF(UiTitle, text_Forever) // how many there are
+    REF(UiTitle, text_Forever) // the number of lives
     REF(QQuickItem, clock)
-    REF(UiText, t_clock) // until the next one, or of endless ones
+    REF(UiText, t_clock) // until the next life, or while lives are endless
     REF(UiText, go_max)
     REF(UiPlate, refill)
     REF(UiButton, btn_Pay)

@@ -14,7 +14,7 @@ UIPanel_Match_RecoveryLife {
     refill: gems.plate
     btn_Pay: gems.button
     btn_AD: advert.button
-    uiType: UIPanelBase.BASE // who has looked for gems, or at an advert, comes back to it
+    uiType: UIPanelBase.BASE // the panel comes back after the gem shop or an advert
     anchors.fill: parent
 
     component Offer: Item {
@@ -57,7 +57,7 @@ UIPanel_Match_RecoveryLife {
         hero: "Figures[Benjamin_0]"
         ramp: UiPalette.teal
 
-        Item { // he has painted one on his easel
+        Item { // Benjamin has painted a heart on his easel
             width: parent.width
             height: 366
             UiGoldFrame {

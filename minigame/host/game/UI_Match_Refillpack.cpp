@@ -6,7 +6,7 @@
 
 REGISTER(UI_Match_Refillpack)
 
-// Nobody shall pay for half of it: none where anything is missing, damaged or newer than this game.
+// No pack if anything in it is missing, damaged or newer than this game: nobody shall pay for half of one.
 static std::optional<PayPackDefinition> refillPack()
 {
     static constexpr auto remoteKey = "match_refillpack";

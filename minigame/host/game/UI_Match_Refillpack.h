@@ -1,4 +1,4 @@
-// "Fresh Canvas": lives, and what helps at the picnic, for money. What is in it is set from afar.
+// "Fresh Canvas": lives and helpers for the picnic, for money. Remote values set what is in it.
 #pragma once
 #include "engine/scene/Node.h"
 #include "game/shell/prizes/PrizeRow.h"

@@ -4,8 +4,8 @@
 
 static const TutorStepKind pick("pick", {}, [](auto& settings) { return new UI_TutorMatchPick(settings); });
 
-// Of the kind that lacks the fewest: he may have taken another one, too. The uppermost ones, so that they stay the same when
-// others come free.
+// Chooses the kind that needs the fewest taps: the player may have taken a tile of another kind before. Takes the
+// uppermost tiles, so that they stay the same when others come free.
 QList<int> UI_TutorMatchPick::Wanted(const Match::Manager_MatchGame& game)
 {
     const auto faceOf = [&](int tile) { return game.Tiles()[tile].mFaceTypeStr_; };

@@ -42,7 +42,7 @@ void BrushStrokes::Show(double share)
     const double top = stroke * height, foot = std::min(top + height, m_turned->height());
     const double part = width * (m_wipes ? 1 - done : done);
     m_windows[0].Open({ isBack(stroke) == m_wipes ? 0 : width - part, top, part, foot - top });
-    constexpr double seam = 2; // they overlap a little, or one would see through
+    constexpr double seam = 2; // the two windows overlap a little, or a gap would show
     m_windows[1].Open(
         m_wipes ? QRectF(0, foot - seam, width, m_turned->height() - foot + seam) : QRectF(0, 0, width, top + seam));
 }

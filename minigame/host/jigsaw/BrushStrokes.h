@@ -9,12 +9,12 @@
 
 class BrushStrokes : public Node {
     Q_OBJECT
-    Q_PROPERTY(bool wipes MEMBER m_wipes) // it goes
+    Q_PROPERTY(bool wipes MEMBER m_wipes) // true: the sheet goes; false: it comes
 public:
     using Node::Node;
-    void Fill(const std::function<QQuickItem*()>& copy); // as large as this item
-    void Show(double share);                             // so much has been done
-    tw::PlayPtr Play(double seconds, QQuickItem* tool);  // whose upper left corner follows the strokes
+    void Fill(const std::function<QQuickItem*()>& copy); // `copy` makes the sheet, once for each window
+    void Show(double share);                             // `share` of the strokes is done, 0 to 1
+    tw::PlayPtr Play(double seconds, QQuickItem* tool);  // the upper left corner of `tool` follows the strokes
 
 private:
     QPointF Tip(double share) const; // where the last stroke ends
@@ -25,6 +25,6 @@ private:
         void Open(const QRectF& place) const;
     };
     std::array<Window, 2> m_windows {};
-    QPointer<QQuickItem> m_turned; // they stand in it
+    QPointer<QQuickItem> m_turned; // holds the windows, turned as the strokes slant
     bool m_wipes = false;
 };

@@ -8,7 +8,7 @@ class EaselPicture : public UiClickable {
     REF(Picture, picture)
     Q_PROPERTY(bool isLocked MEMBER m_isLocked NOTIFY changed)
     Q_PROPERTY(bool isComplete MEMBER m_isComplete NOTIFY changed)
-    Q_PROPERTY(QString page MEMBER m_page NOTIFY changed) // "2/3" while it stands on the easel
+    Q_PROPERTY(QString page MEMBER m_page NOTIFY changed) // "2/3" while this picture stands on the easel; else empty
 public:
     void Show(const QString& address, bool isLocked, bool isComplete);
     void ShowPage(const QString& page);

@@ -4,7 +4,7 @@
 #include "minigame/host/jigsaw/BrushStrokes.h"
 #include "minigame/host/jigsaw/JigsawPainting.h"
 
-// The light on that piece, and the dark on all others.
+// The light on one piece, and the dark on all others.
 class PieceSpot : public UiPainted {
     Q_OBJECT
     LOOK(int, number, SetNumber)
@@ -12,7 +12,8 @@ class PieceSpot : public UiPainted {
 public:
     explicit PieceSpot(QQuickItem* parent = nullptr) : UiPainted({ 916, 912 }, parent) {}
 
-    static QRectF PlaceOf(int piece, const QSizeF& view); // in the middle, but for pieces at the picture's edge
+    // In the middle of the view, except for pieces at the picture's edge.
+    static QRectF PlaceOf(int piece, const QSizeF& view);
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
@@ -27,8 +28,8 @@ class JigsawCloseUp : public Node {
     REF(QQuickItem, brush)
     REF(Burst, sparks)
 public:
-    void Show(const Match::JigsawGroupInfo& picture, int piece); // it is still paper
-    void Colour();                                               // in `seconds`
+    void Show(const Match::JigsawGroupInfo& picture, int piece); // the piece still lies under its paper
+    void Colour();                                               // a brush turns the piece to colour, in `seconds`
     static constexpr double seconds = .9;
-    void StepBack(); // until the whole picture is to be seen
+    void StepBack(); // shows the whole picture
 };

@@ -26,7 +26,7 @@ JigsawCloseUp {
             width: 876
             height: 1102
             transformOrigin: Item.TopLeft
-            Rectangle { // it lies on the mat
+            Rectangle { // the picture's dark edge on the mat
                 z: -1
                 anchors.fill: parent
                 anchors.margins: -7
@@ -60,7 +60,7 @@ JigsawCloseUp {
     }
     Item {
         id: brush
-        Picture { // its tip points to the upper left
+        Picture { // turned so that the brush's tip is at the upper left
             x: -44
             y: -44
             width: 300

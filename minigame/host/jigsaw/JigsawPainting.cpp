@@ -36,7 +36,7 @@ QRectF JigsawPainting::PlaceOf(int piece) const
 
 void JigsawPainting::Put(PuzzlePiece* one, int piece) const
 {
-    // In the middle of a row knobs take turns: its fourth piece looks like the second. So it is in a column.
+    // Within a row the knobs alternate, so the fourth piece has the shape of the second. Columns do the same.
     const auto alike = [](int place) { return place == 3 ? 1 : place; };
     one->SetNumber(alike(piece / inRow) * inRow + alike(piece % inRow));
     one->setSize(PlaceOf(piece).size());

@@ -6,7 +6,7 @@
 //   painting->Choose(justWon);
 //   tw::play(tw::fade(painting->Paper(justWon), 0, .3), painting->Paper(justWon));
 //
-// What it is painted with is made once for each size. To see a piece from near, scale the picture up: that costs nothing.
+// Its parts are painted once for each size. To see a piece from near, scale the picture up: that costs nothing.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "engine/scene/Node.h"
@@ -16,13 +16,13 @@
 class JigsawPainting : public Node {
     Q_OBJECT
     REF(Picture, bg)
-    REF(PuzzlePiece, select) // the golden outline
+    REF(PuzzlePiece, select) // the golden outline of the chosen piece
 public:
-    // `covered`: a won piece whose paper still lies there, since it is about to go.
+    // `covered`: a won piece that still lies under its paper, which the caller takes away.
     void Show(const Match::JigsawGroupInfo& picture, int covered = -1);
-    void Choose(int piece);              // the outline jumps there; -1: none
-    PuzzlePiece* Paper(int piece) const; // null: there is none on it
-    int PieceAt(QPointF point) const;    // with its knobs; -1: beside the picture
+    void Choose(int piece);              // puts the golden outline around the piece; -1: hides it
+    PuzzlePiece* Paper(int piece) const; // null: no paper lies on the piece
+    int PieceAt(QPointF point) const;    // knobs belong to their piece; -1: beside the picture
     QRectF PlaceOf(int piece) const;
 
 private:

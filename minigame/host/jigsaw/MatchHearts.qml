@@ -52,7 +52,7 @@ MatchHearts {
         Rectangle {
             id: plate
             anchors.verticalCenter: parent.verticalCenter
-            width: root.endless ? 290 : 192 // hours have longer words
+            width: root.endless ? 290 : 192 // endless lives can last for hours, which take longer words
             height: 72
             radius: 36
             color: UiPalette.bark

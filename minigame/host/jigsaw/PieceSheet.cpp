@@ -52,11 +52,11 @@ void PieceSketch::paint(QPainter& painter, const QRectF& rect) const
     if (sketch.isNull())
         return;
     using Match::JigsawActiveManager;
-    constexpr double around = 1.5; // as wide as the piece
+    constexpr double around = 1.5; // the sketch shows 1.5 times the piece's width
     const QSizeF piece(
         double(sketch.width()) / JigsawActiveManager::width, double(sketch.height()) / JigsawActiveManager::height);
     QRectF part(0, 0, around * piece.width(), around * piece.width() * rect.height() / rect.width());
-    constexpr double lower = .1; // than the middle: a ribbon hangs above
+    constexpr double lower = .1; // the piece stands lower than the middle: a ribbon hangs above
     part.moveCenter({ (number() % JigsawActiveManager::width + .5) * piece.width(),
         (number() / JigsawActiveManager::width + .5) * piece.height() - lower * part.height() });
     part.moveLeft(std::clamp(part.x(), 0., sketch.width() - part.width()));

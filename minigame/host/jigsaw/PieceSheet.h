@@ -1,5 +1,5 @@
-// A piece of the jigsaw so large that a panel stands on it, whichever it is: paper in a wooden rim. The one below it, whose
-// knob fits into its foot, is coloured and has a golden rim.
+// A piece of the jigsaw, so large that a panel stands on it: paper in a wooden rim. With `below` it is the next piece,
+// coloured, with a golden rim, whose knob fits into the foot of the first one.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
@@ -14,7 +14,7 @@ protected:
     QMarginsF spill() const override { return { 120, 120, 120, 120 }; }
 };
 
-// Benjamin's sketch of a piece and what is around it, which fades towards the edge.
+// Benjamin's sketch of a piece and of what is around it. It fades towards the edge.
 class PieceSketch : public UiPainted {
     Q_OBJECT
     LOOK(QString, picture, SetPicture)

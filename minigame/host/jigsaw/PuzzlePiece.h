@@ -1,5 +1,4 @@
-// A piece of Benjamin's pictures, five by five of them, as large as its place. Beside that it takes the room for what reaches
-// into its neighbours.
+// One of the five by five pieces of Benjamin's pictures. The item is as large as its place; knobs are painted beyond.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
@@ -8,13 +7,13 @@ class PuzzlePiece : public UiPainted {
     LOOK(int, number, SetNumber) // from 0, row by row
     LOOK(int, kind, SetKind)
 public:
-    // Thin paper over what isn't won yet, the golden outline of the chosen one, only the seam around what is won, or white
-    // light in its shape.
+    // Paper: thin paper over a piece that isn't won yet. Chosen: the golden outline. Seam: only the edge of a won
+    // piece. Flash: white light in the piece's shape.
     enum Kind { Paper, Chosen, Seam, Flash };
     Q_ENUM(Kind)
     explicit PuzzlePiece(QQuickItem* parent = nullptr) : UiPainted({ 175, 220 }, parent) {}
 
-    static void PaintOutline(QPainter& painter, const QPainterPath& shape); // the golden one
+    static void PaintOutline(QPainter& painter, const QPainterPath& shape); // the golden outline
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;

@@ -2,9 +2,9 @@
 #pragma once
 #include "ui/widgets/surfaces/UiBackdrop.h"
 
-class StudioRoom : public UiBackdrop { // where he cleans his brush on the wall
+class StudioRoom : public UiBackdrop { // Benjamin cleans his brushes on its wall
     Q_OBJECT
-    LOOK(double, floor, SetFloor, 1560) // where it begins
+    LOOK(double, floor, SetFloor, 1560) // top of the floor
 public:
     explicit StudioRoom(QQuickItem* parent = nullptr);
 
@@ -15,7 +15,7 @@ protected:
 class EaselWood : public UiPainted { // a leg, or the ledge
     Q_OBJECT
     LOOK(double, radius, SetRadius, 16)
-    LOOK(bool, paints, SetPaints) // stand at its right end
+    LOOK(bool, paints, SetPaints) // paints stand at the ledge's right end
 public:
     explicit EaselWood(QQuickItem* parent = nullptr) : UiPainted({ 1000, 66 }, parent) {}
 

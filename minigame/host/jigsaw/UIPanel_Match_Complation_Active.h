@@ -13,8 +13,8 @@ class UIPanel_Match_Complation_Active : public UIPanelBase {
     REF(UiRibbon, t_Title)
     REF(JigsawCloseUp, view)
     REF(UiTitle, t_Collect)
-    REF(QQuickItem, counter)             // on which that stands
-    REF(UI_MatchCollectChestItem, chest) // for a finished picture
+    REF(QQuickItem, counter)             // the sign with t_Collect
+    REF(UI_MatchCollectChestItem, chest) // only shown for a finished picture
     REF(PrizeRow, trans_reward)
     REF(UiButton, btn_Continue)
     REF(Burst, confetti)
@@ -24,7 +24,7 @@ public:
     void OnBackKey() override { btn_Continue->onClick(); }
 
 private:
-    void Count(int more); // its pieces
+    void Count(int more); // shows how many pieces of the picture are won, plus `more`
     Steps Celebrate();
 
     Match::JigsawGroupInfo m_picture;

@@ -14,7 +14,7 @@ UIPanel_Match_Complation_Active {
     btn_Continue: go
     confetti: confetti
     opensQuietly: true
-    autoChangeMaskAlphaWhenCovered: false // the studio stays to be seen behind what its chest brings
+    autoChangeMaskAlphaWhenCovered: false // the studio stays to be seen behind the prizes of a chest
     anchors.fill: parent
 
     TouchItem {

@@ -32,7 +32,7 @@ void UIPanel_Match_Jigsaw::OnInitUI()
     btn_rightPage->onClick = [this] { slide->MoveLeft(); };
     slide->OnChangePage.listen(this, &UIPanel_Match_Jigsaw::RefreshPageButton);
     MatchGameManager::Instance().changed.listen(this, [this] {
-        constexpr double untilSeen = 1.5; // that it is open
+        constexpr double untilSeen = 1.5; // seconds in which the player sees the open chest
         loop().after(untilSeen, this, [this] { chest->ShowNext(); });
     });
 }
@@ -64,7 +64,7 @@ void UIPanel_Match_Jigsaw::onTick(double seconds)
     RefreshTipFinger(isInFront ? seconds : 0);
 }
 
-// For who has won no more than a few pieces yet.
+// Players who have won only a few pieces see a hand on the chosen piece when they don't touch the screen for a while.
 void UIPanel_Match_Jigsaw::RefreshTipFinger(double seconds)
 {
     constexpr double patience = 4, shows = 4.2;
@@ -121,7 +121,7 @@ void UIPanel_Match_Jigsaw::ShowCollected(int pieces)
     complete->setVisible(pieces == JigsawActiveManager::pieces);
 }
 
-// The piece whose level was left or lost; or the next one after `finish` that is still to be won.
+// Chooses the piece whose level was left or lost, or the next one after `finish` that is still to be won.
 void UIPanel_Match_Jigsaw::SelectDefineIndex(int finish)
 {
     const auto& jigsaw = JigsawActiveManager::Instance();
@@ -135,7 +135,7 @@ void UIPanel_Match_Jigsaw::SelectDefineIndex(int finish)
 
 void UIPanel_Match_Jigsaw::OpenStart(int piece)
 {
-    if (UISystem::Instance().HasInShowingUI()) // he has tapped on another one before
+    if (UISystem::Instance().HasInShowingUI()) // the panel of another piece is about to open
         return;
     auto* group = m_groups[m_nowGroup];
     m_nowSelect = piece;
@@ -162,25 +162,27 @@ Steps UIPanel_Match_Jigsaw::ShowNews()
     const auto story = shown->UnlockItemActive(piece, [=, this] {
         ShowCollected(shown->collected());
         ObjectAnim::PlayGrabbed(sign);
-        btn_Hurry->onClick = [=] { tw::kill(shown, true); }; // not before: who taps on from the level sees it, too
+        // Only from now on: who still taps from the level before sees the colours, too.
+        btn_Hurry->onClick = [=] { tw::kill(shown, true); };
     });
     story->completed = [=, this] { EndUnlock(group, piece); };
 }
 
-// Whoever closes the easel before that sees it the next time.
+// The player has seen the colours. If they close the easel before this, they see them the next time.
 void UIPanel_Match_Jigsaw::EndUnlock(int group, int piece)
 {
     auto& jigsaw = JigsawActiveManager::Instance();
     jigsaw.HasUnlockActive = false;
     jigsaw.UnlockGroup = jigsaw.UnlockIndex = -1;
     const auto picture = jigsaw.NowActiveJigsaw()[group];
-    btn_Hurry->setVisible(picture.IsAllComplete()); // then the easel is about to go, and nothing else opens from it
-    SwallowTaps(.3);                                // who was in a hurry taps on
+    // With a finished picture the easel is about to go: nothing else may open from it.
+    btn_Hurry->setVisible(picture.IsAllComplete());
+    SwallowTaps(.3); // who was in a hurry may still be tapping
     SelectDefineIndex(picture.IsAllComplete() ? -1 : piece);
     if (!picture.IsAllComplete())
         return;
     UIPanelData_Match_JigsawGetCollection request(picture.BGid, m_groups[group]->Place());
-    request.ShowEndCallBack = [](UIPanelBase*) { // the picture has left it by now
+    request.ShowEndCallBack = [](UIPanelBase*) { // by now the picture has left the easel
         UISystem::Instance().HideUI("UIPanel_Match_Jigsaw");
     };
     UISystem::Instance().ShowUI(std::move(request), { .skipHide = true });

@@ -6,7 +6,7 @@ UIPanel_Match_Jigsaw {
     id: panel
     mainGroup: room
     maskGroup: wall
-    autoChangeMaskAlphaWhenCovered: false // it stays to be seen behind what is opened from here
+    autoChangeMaskAlphaWhenCovered: false // the easel stays to be seen behind what is opened from here
     counters: counters
     clock: time.clock
     btn_7day: pass
@@ -27,7 +27,7 @@ UIPanel_Match_Jigsaw {
     btn_Start: play
     btn_Hurry: hurry
     t_later: later
-    uiType: UIPanelBase.BASE // whoever has looked at a piece or the pass comes back to it
+    uiType: UIPanelBase.BASE // the easel comes back after the panel of a piece or of the pass
     anchors.fill: parent
 
     TouchItem {
@@ -93,7 +93,7 @@ UIPanel_Match_Jigsaw {
                             required property int index
                             x: index * view.width
                             width: view.width
-                            visible: Math.abs(view.contentX - x) < width // the others cost nothing
+                            visible: Math.abs(view.contentX - x) < width // pages out of sight cost no time
                         }
                     }
                 }
@@ -213,7 +213,7 @@ UIPanel_Match_Jigsaw {
                     alignment: Qt.AlignCenter
                 }
             }
-            UiCard { // it hangs from the title
+            UiCard { // the turn's theme hangs from the title
                 x: 340
                 y: 258
                 width: 400
@@ -293,7 +293,7 @@ UIPanel_Match_Jigsaw {
 
                 MatchLives {
                     objectName: "lives"
-                    enabled: !hurry.visible // or a finished picture would take the place of what it opens
+                    enabled: !hurry.visible // the panel of a finished picture would replace the one for lives
                     x: 84
                     y: 30
                     width: 240

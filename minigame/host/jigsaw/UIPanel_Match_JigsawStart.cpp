@@ -16,7 +16,7 @@ void UIPanel_Match_JigsawStart::OnInitUI()
     curGroup = request->group;
     curIndex = request->index;
     m_place = request->place;
-    m_isGift = UI_TutorManager::Instance().IsTutoring(); // that ends with the tap on "Play"
+    m_isGift = UI_TutorManager::Instance().IsTutoring(); // asked now, as the lesson ends with the tap on "Play"
     btn_start->SetText(Localization::Translate("Obj/Home/Play"));
     btn_start->onClick = [this] { StartGame(); };
     MatchGameManager::Instance().changed.listen(this, &UIPanel_Match_JigsawStart::Refresh);
@@ -27,7 +27,7 @@ Steps UIPanel_Match_JigsawStart::OnShowUI()
     auto& manager = MatchGameManager::Instance();
     const QString id = Match::JigsawActiveManager::Instance().NowActiveJigsaw().value(curGroup).BGid;
     const auto* picture = Match::GlobalGameConfig::GetConfig().GetJigsawItemConfigBy(id);
-    if (!picture) { // its turn is over
+    if (!picture) { // the turn of this piece is over
         Close();
         co_return;
     }
@@ -65,7 +65,7 @@ Steps UIPanel_Match_JigsawStart::HideTween()
     co_await UIPanelBase::HideTween();
 }
 
-// 0: it lies in its place on the easel; 1: it is here.
+// Moves the piece from one share of its way to another. 0: its place on the easel; 1: the middle of the panel.
 void UIPanel_Match_JigsawStart::Lift(double from, double to, double seconds, QEasingCurve ease)
 {
     if (m_place.isEmpty())

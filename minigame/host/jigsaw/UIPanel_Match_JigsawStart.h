@@ -1,5 +1,5 @@
-// A piece of the jigsaw, lifted off the easel: it tells what its level brings and starts it. The next piece below it, which
-// fits into its foot, sells the pass.
+// A piece of the jigsaw, lifted off the easel. It shows what its level brings, and starts the level. The next piece
+// below, which fits into its foot, sells the pass.
 #pragma once
 #include "game/shell/prizes/PrizeRow.h"
 #include "game/shop/purchase/PayButton.h"
@@ -11,7 +11,7 @@
 
 class UIPanel_Match_JigsawStart : public UIPanelBase {
     Q_OBJECT
-    REF(QQuickItem, lifted) // off the easel, with all that is on it
+    REF(QQuickItem, lifted) // the piece with all that is on it
     REF(UiRibbon, t_Title)
     REF(UiStep, t_number)
     REF(BrushStrokes, sketch)
@@ -39,6 +39,6 @@ private:
     void Lift(double from, double to, double seconds, QEasingCurve ease);
 
     int curGroup = -1, curIndex = -1;
-    QRectF m_place; // on the easel
+    QRectF m_place; // where the piece lies on the easel, in coordinates of the canvas
     bool m_isGift = false;
 };

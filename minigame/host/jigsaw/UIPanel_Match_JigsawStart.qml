@@ -45,7 +45,7 @@ UIPanel_Match_JigsawStart {
                     outActionDescription_: "Popup goes"
                 }
 
-                Item { // it fits into the foot of the piece
+                Item { // the piece that sells the pass fits into the foot of the large one
                     id: pass
                     width: parent.width
                     height: parent.height
@@ -68,7 +68,7 @@ UIPanel_Match_JigsawStart {
                     anchors.fill: sheet
                     anchors.margins: -22
                 }
-                TouchItem { // its knobs
+                TouchItem { // a tap on the knobs doesn't close the panel either
                     y: 760
                     width: parent.width
                     height: 150
@@ -146,10 +146,10 @@ UIPanel_Match_JigsawStart {
                     ramp: UiPalette.honey
                     px: 92
                     pulse: true
-                    costs: true // a life, for who leaves what he never meant to begin
+                    costs: true // to leave a level that was begun by mistake costs a life
                     BtnOutlineFX {}
                 }
-                UiCard { // asked once for each piece
+                UiCard { // the price is paid once for each piece
                     objectName: "price"
                     x: 706
                     y: 1194

@@ -8,19 +8,19 @@ class UI_Match_JigsawGroup : public Node {
     Q_OBJECT
     REF(QQuickItem, frame)
     REF(JigsawPainting, painting)
-    REF(TouchItem, jigsawItem) // all of its pieces
-    REF(TouchItem, firstItem)  // those that the first lesson lights: in the first picture they are easy
-    REF(TouchItem, obj_Lock)   // it comes later
+    REF(TouchItem, jigsawItem) // covers all pieces
+    REF(TouchItem, firstItem)  // covers nine pieces, which the first lesson lights: in the first picture they are easy
+    REF(TouchItem, obj_Lock)   // a padlock: this picture comes later in the turn
 public:
-    std::function<void(int piece)> onPiece; // one that is still to be won was tapped
+    std::function<void(int piece)> onPiece; // the player has tapped a piece that is still to be won
 
-    // `isOpen`: its time has come. `won`: a piece that lies under its paper until UnlockItemActive() takes that away.
+    // `isOpen`: false shows the padlock. `won`: a piece that lies under its paper until UnlockItemActive().
     void Init(const Match::JigsawGroupInfo& info, bool isOpen, int won = -1);
-    int collected() const { return m_collected; } // pieces that are won and to be seen
-    QRectF PlaceOf(int piece) const;              // on the canvas; of one that is still to be won
-    QRectF Place() const;                         // there, too; of the whole picture with its frame
+    int collected() const { return m_collected; } // pieces that are won and no longer under paper
+    QRectF PlaceOf(int piece) const;              // on the canvas; only for a piece under paper
+    QRectF Place() const;                         // on the canvas, the whole picture with its frame
 
-    tw::PlayPtr UnlockItemActive(int piece, const std::function<void()>& onColours); // its paper flies away
+    tw::PlayPtr UnlockItemActive(int piece, const std::function<void()>& onColours); // the piece's paper flies away
 
 private:
     Match::JigsawGroupInfo m_info;

@@ -29,7 +29,7 @@ UI_Match_JigsawGroup {
         id: pieces
         anchors.fill: painting
     }
-    TouchItem { // nine of them
+    TouchItem { // the nine pieces at the upper left
         id: first
         objectName: "pieces"
         x: painting.x

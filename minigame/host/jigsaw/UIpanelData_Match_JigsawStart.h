@@ -1,4 +1,4 @@
-// Before a piece of the jigsaw is played.
+// Opens the panel for a piece of the jigsaw, before its level is played.
 #pragma once
 #include "ui/panels/UIPanelDataBase.h"
 #include <QRectF>
@@ -9,5 +9,5 @@ struct UIpanelData_Match_JigsawStart : UIPanelDataBase {
     {
     }
     int group, index; // picture and piece
-    QRectF place;     // where it lies, on the canvas: from there it is lifted
+    QRectF place;     // where the piece lies on the canvas: it is lifted from there
 };

@@ -9,7 +9,7 @@ using paint::down;
 using paint::faint;
 
 static constexpr int days = 7;
-static constexpr double firstDot = 46, nextDot = 139; // of the week, from the left; the brush goes by them
+static constexpr double firstDot = 46, nextDot = 139; // the week's dots, from the left; the brush moves along them
 
 const UiRamp& PaintBoxPart::ColourOf(int day)
 {
@@ -33,7 +33,8 @@ static void paintTable(QPainter& painter, const QRectF& rect)
     const auto& c = palette();
     constexpr double board = 138;
     painter.fillRect(rect, c.bark.darker(120));
-    painter.setRenderHint(QPainter::Antialiasing, false); // ten times as fast
+    // Off: straight edges don't need it, and painting is ten times as fast.
+    painter.setRenderHint(QPainter::Antialiasing, false);
     for (double y = 0; y < rect.bottom(); y += board) {
         const QRectF plank(rect.x(), y, rect.width(), board - 5);
         painter.fillRect(plank, down(plank, { { 0, paint::mix(c.woodLight, c.wood, .4) }, { 1, c.wood.darker(108) } }));
@@ -59,7 +60,7 @@ static void paintLid(QPainter& painter, const QRectF& rect)
     QPainterPath edge;
     edge.addRoundedRect(inside, 44, 44);
     painter.setClipPath(edge);
-    for (int day = 1; day <= days; ++day) { // he tried them out: a rainbow
+    for (int day = 1; day <= days; ++day) { // Benjamin has tried out his colours: a rainbow
         painter.setPen(QPen(faint(PaintBoxPart::ColourOf(day).base, .82), 31));
         painter.drawEllipse(QPointF(inside.x() + 270, inside.bottom() + 20), 449. - day * 29, 449. - day * 29);
     }

@@ -1,4 +1,4 @@
-// What Benjamin's paint box is made of. A pan of colour for each day lies in it, and its lid shows what he tried out there.
+// The parts of Benjamin's paint box: a pan of colour for each day, and a lid on which he has tried out his colours.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
@@ -6,21 +6,21 @@ class PaintBoxPart : public UiPainted {
     Q_OBJECT
 public:
     enum Piece {
-        Table, // on which it lies
+        Table, // the table under the box
         Lid,
         Box,
         Hinge,
-        Trough, // for the week, not painted yet
-        Week,   // all of it, painted
+        Trough, // the line of the week's days, not painted yet
+        Week,   // the same line, all painted
         Pan,
-        Well,       // in a pan: what is in it is for everybody
-        GoldenWell, // and for who has bought it
-        Band,       // of paper, around a pan that is still to come
-        Label       // the maker's, on the largest one
+        Well,       // a hollow in a pan: everybody gets what lies there
+        GoldenWell, // a hollow for who has bought the pass
+        Band,       // a band of paper around a pan whose day is still to come
+        Label       // the maker's label, in place of the band on the largest pan
     };
     Q_ENUM(Piece)
     LOOK(int, piece, SetPiece)
-    LOOK(int, day, SetDay, 1)       // whose colour it has
+    LOOK(int, day, SetDay, 1)       // the day whose colour this part has
     LOOK(bool, isEmpty, SetIsEmpty) // a pan that is scraped out
 public:
     explicit PaintBoxPart(QQuickItem* parent = nullptr) : UiPainted({ 100, 100 }, parent) {}

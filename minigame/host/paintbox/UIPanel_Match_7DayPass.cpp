@@ -49,12 +49,12 @@ void UIPanel_Match_7DayPass::Refresh()
         pan->RefreshUI();
 }
 
-// ---- How it comes, and what the brush does
+// ---- How the box opens, and what the brush does
 
 void UIPanel_Match_7DayPass::SwingOpen()
 {
     constexpr double seconds = .45;
-    const auto swing = [this, nudge = Nudge::Of(lid)](double share) { // on its hinges
+    const auto swing = [this, nudge = Nudge::Of(lid)](double share) { // turns the lid on its hinges
         nudge->pose.stretch.setY(share);
         nudge->pose.shift.setY((1 - share) * lid->height() / 2);
         nudge->update();
@@ -63,7 +63,8 @@ void UIPanel_Match_7DayPass::SwingOpen()
     SwallowTaps(seconds);
 }
 
-void UIPanel_Match_7DayPass::PaintOn() // to today; if nobody has touched its pan yet, the paper goes
+// Paints the week up to today, and tears off the paper while today's free prize waits.
+void UIPanel_Match_7DayPass::PaintOn()
 {
     const int day = host().signinDay();
     const auto stroke = [=, this](double share) {

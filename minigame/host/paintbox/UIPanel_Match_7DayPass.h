@@ -12,10 +12,10 @@ class UIPanel_Match_7DayPass : public UIPanelBase {
     Q_OBJECT
     REF(UiRibbon, t_title)
     REF(QQuickItem, lid)
-    REF(UiTitle, t_count) // of the prizes in the golden wells
+    REF(UiTitle, t_count) // how many prizes lie in the golden wells
     REF(UiTitle, t_lives)
     REF(PayButton, btn_buy)
-    REF(UiTitle, t_bought) // in place of the price
+    REF(UiTitle, t_bought) // in place of btn_buy, for who has bought the pass
     REF(QQuickItem, brush)
     REF(QQuickItem, trans_content)
     Q_PROPERTY(double progress_day MEMBER progress_day NOTIFY painting)

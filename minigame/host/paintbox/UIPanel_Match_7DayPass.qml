@@ -6,7 +6,7 @@ UIPanel_Match_7DayPass {
     id: panel
     mainGroup: page
     maskGroup: table
-    autoChangeMaskAlphaWhenCovered: false // it stays to be seen behind what the store says
+    autoChangeMaskAlphaWhenCovered: false // the paint box stays to be seen behind what the store says
     t_title: title
     lid: lid
     t_count: count
@@ -15,7 +15,7 @@ UIPanel_Match_7DayPass {
     t_bought: bought
     brush: brush
     trans_content: pans
-    uiType: UIPanelBase.BASE // who has bought something comes back to it
+    uiType: UIPanelBase.BASE // the paint box comes back after a purchase
     anchors.fill: parent
 
     TouchItem {
@@ -156,8 +156,9 @@ UIPanel_Match_7DayPass {
             spacing: 10
         }
         Item { // the week, painted so far
+            // How far the week is painted, from its first dot on.
             id: week
-            readonly property real way: 139 * (panel.progress_day - 1) // from its first dot on
+            readonly property real way: 139 * (panel.progress_day - 1)
             x: 70
             y: 628
 
@@ -177,13 +178,14 @@ UIPanel_Match_7DayPass {
                 }
             }
             Picture {
+                // At the end of the week the brush leans inwards, or it would leave the screen.
                 id: brush
                 x: week.way - 6
                 y: -184
                 width: 250
                 height: 250
                 transformOrigin: Item.BottomLeft
-                rotation: 22 - 20 * Math.max(0, panel.progress_day - 5) // at the end of the week it leans inwards
+                rotation: 22 - 20 * Math.max(0, panel.progress_day - 5)
                 source: "1f58c-fe0f"
             }
         }

@@ -13,23 +13,23 @@ class UI_Match_PassItem : public Node {
     REF(SimpleItem, vip1)
     REF(SimpleItem, vip2)
     REF(QQuickItem, go_lock_vip)
-    REF(UiClickable, btn_Lock) // the paper around it
-    REF(UiText, t_maker)       // on that of the largest one
+    REF(UiClickable, btn_Lock) // the paper around a pan whose day is still to come
+    REF(UiText, t_maker)       // on the paper of the largest pan
     REF(UiText, t_label)
     REF(UiButton, btn_Claim)
     REF(UiButton, btn_buy)
     REF(UiDot, btn_Claimed)
-    Q_PROPERTY(int pos MEMBER m_pos NOTIFY filled) // its day, from 1
+    Q_PROPERTY(int pos MEMBER m_pos NOTIFY filled) // the pan's day, from 1
     Q_PROPERTY(bool isToday MEMBER m_isToday NOTIFY filled)
 public:
     using Node::Node;
     void onCreated() override;
-    void SetData(int pos); // before the first RefreshUI()
+    void SetData(int pos); // call it before the first RefreshUI()
     void RefreshUI();
-    void TearOff(); // the paper: its day has come
+    void TearOff(); // the paper falls off, as the pan's day has come
 
     std::function<void()> onClaimed;
-    std::function<void()> onBuy; // what lies in a golden well was wanted
+    std::function<void()> onBuy; // the player wants to buy what lies in a golden well
 
 signals:
     void filled();

@@ -17,7 +17,7 @@ UI_Match_PassItem {
     btn_buy: get
     btn_Claimed: done
     readonly property bool isLast: pos === 7
-    readonly property real buttons: isLast ? 734 : 240 // their middle
+    readonly property real buttons: isLast ? 734 : 240 // the middle of the buttons
     width: isLast ? 970 : 480
     height: isLast ? 246 : 326
     z: isToday ? 1 : 0
@@ -135,7 +135,7 @@ UI_Match_PassItem {
         PaintBoxPart {
             anchors {
                 fill: parent
-                topMargin: cell.isLast ? 0 : 20 // a finger is larger than the band
+                topMargin: cell.isLast ? 0 : 20 // the touch area is higher than the band, as fingers are large
             }
             piece: cell.isLast ? PaintBoxPart.Label : PaintBoxPart.Band
             day: cell.pos

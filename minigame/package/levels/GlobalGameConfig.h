@@ -1,5 +1,5 @@
-// What the tile game is set to: lives, prices, and the jigsaws with their pictures.
-// content/settings/Match_GlobalGameConfig.json
+// The settings of the tile game: lives, prices, and the jigsaws with their pictures. They stand in
+// content/settings/Match_GlobalGameConfig.json.
 #pragma once
 #include <QMap>
 #include <QStringList>
@@ -16,37 +16,37 @@ struct CommonConfig {
 
 struct JigsawCollectItemConfig { // a picture
     QString mId_;
-    QString mIcon_;               // its address
-    QString mNameStr_, mDescStr_; // texts
+    QString mIcon_;               // the picture's address in the catalogue
+    QString mNameStr_, mDescStr_; // names of texts
 };
 
-struct JigsawActiveGroupConfig { // what a turn is about
+struct JigsawActiveGroupConfig { // the theme of a jigsaw's turn
     QString mId_, mName_;
-    QStringList mCollectItemFace_; // its own tiles
-    QStringList mCollectProps_;    // its three pictures
+    QStringList mCollectItemFace_; // faces of tiles that only this theme has
+    QStringList mCollectProps_;    // ids of the turn's three pictures
 };
 
 struct JigsawCollectGroupConfig { // a page of the collection
     QString mId_, title_;
-    QMap<int, QStringList> rewardDict; // its chests, by how many pictures they take: "coins,100"
+    QMap<int, QStringList> rewardDict; // the page's chests: pictures needed, and prizes such as "coins,100"
     QStringList mCollectProps_;
 };
 
 class GlobalGameConfig {
 public:
     static const GlobalGameConfig& GetConfig();
-    GlobalGameConfig(); // as the file has it
+    GlobalGameConfig();
 
     CommonConfig mCommonConfig_;
     struct {
-        QList<JigsawActiveGroupConfig> mActiveDatas_;          // in turns
+        QList<JigsawActiveGroupConfig> mActiveDatas_;          // the themes of all turns
         QMap<QString, JigsawActiveGroupConfig> mSpecialDatas_; // by day, "12/24": unused, like all weekly turns
-        int OpenLevel = 0;                                     // the player's, for weekly turns
+        int OpenLevel = 0;                                     // the level of the town that opens weekly turns
     } mJigsawConfig_;
     QList<JigsawCollectItemConfig> mJigsawCollectConfig_;
     QList<JigsawCollectGroupConfig> mJigsawCollectGroupConfig_;
 
-    const JigsawActiveGroupConfig* GetJigsawGroupConfigBy(const QString& id) const; // null: there is none
+    const JigsawActiveGroupConfig* GetJigsawGroupConfigBy(const QString& id) const; // null: unknown id
     const JigsawCollectItemConfig* GetJigsawItemConfigBy(const QString& id) const;
     const JigsawCollectGroupConfig* GetJigsawCollectGroupConfigBy(const QString& id) const;
 };

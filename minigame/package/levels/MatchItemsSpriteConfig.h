@@ -7,15 +7,16 @@ namespace Match {
 
 class MatchItemsSpriteConfig {
 public:
-    MatchItemsSpriteConfig(); // as the file has them
+    MatchItemsSpriteConfig();
     static const MatchItemsSpriteConfig& GetConfig();
 
-    // An address; empty: none.
+    // The picture's address; empty: an unknown face.
     QString GetMatchItemSprite(const QString& face) const { return mConfigData_.value(face); }
-    const QStringList& Common() const { return m_common; } // that nobody mixes up: levels draw theirs from them
+    // Faces that are easy to tell apart: levels draw theirs from them.
+    const QStringList& Common() const { return m_common; }
 
 private:
-    QHash<QString, QString> mConfigData_; // also the faces that a jigsaw brings
+    QHash<QString, QString> mConfigData_; // by face, including those that only one jigsaw has
     QStringList m_common;
 };
 

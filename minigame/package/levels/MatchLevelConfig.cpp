@@ -42,7 +42,7 @@ void ReadLayer(const Json& layer, int height, std::vector<MatchItemConfig>& item
     }
 }
 
-// Its tiles lie a fifth apart, each under the one before it, or with "last" on it.
+// The tiles of a fan lie a fifth apart. The first lies on top, or with "last" the last one.
 void ReadFan(const Json& fan, std::vector<MatchItemConfig>& items)
 {
     static const QHash<QString, QPointF> ways { { "up", { 0, -.2 } }, { "down", { 0, .2 } }, { "left", { -.2, 0 } },
@@ -59,7 +59,7 @@ void ReadFan(const Json& fan, std::vector<MatchItemConfig>& items)
     }
 }
 
-// What is drawn later lies on what it overlaps.
+// Of two tiles that overlap, the one later in the list lies on top.
 void Link(std::vector<MatchItemConfig>& items)
 {
     const auto overlap = [](double a, double b) { return std::abs(a - b) < .999; };

@@ -5,9 +5,9 @@
 //     "layers": [ { "at": [0.5, 0.5], "rows": [" x  x ", "xxxxxx"] } ],
 //     "fans": [ { "at": [0, 6], "to": "right", "tiles": 5 } ] }
 //
-// It is dealt by depth ("close", and "late" for the faces that come late), or with a way through ("carry", "dig"), or by
-// chance. The tiles of a fan lie a fifth apart, the first on top, or with "last": true the last one. Several piles, one
-// after the other: { "piles": [ {...}, {...} ] }. A limit: "seconds".
+// Faces are dealt by depth ("close", and "late" for tiles that get their face late), with a way through ("carry",
+// "dig"), or by chance. The tiles of a fan lie a fifth apart, the first on top, or with "last": true the last one.
+// Several piles, played one after the other: { "piles": [ {...}, {...} ] }. A time limit: "seconds".
 #pragma once
 #include "engine/data/Json.h"
 #include <QPointF>
@@ -21,24 +21,24 @@ namespace Match {
 
 enum class JigsawDifficulty { Easy, Hard }; // the two sets of levels
 
-// A number that may change in the course of a level: 3, or [[0, 2], [0.5, 4], [1, 3]], with straight lines between.
+// A number that may change while a pile is dealt: 3, or [[0, 2], [0.5, 4], [1, 3]], with straight lines between.
 class MatchCurve {
 public:
     MatchCurve(double value = 0) : m_points { { 0, value } } {}
     explicit MatchCurve(const Json& json, double fallback = 0);
-    double At(double time) const; // 0 to 1; what lies beyond is as its end
+    double At(double time) const; // `time`: 0 to 1, how much of the pile is dealt
 
 private:
     std::vector<QPointF> m_points;
 };
 
 struct MatchItemConfig {         // a tile; its id is its place in the group's list
-    QPointF mGridPosition_;      // its middle, in tiles, from the upper left corner of the pile
+    QPointF mGridPosition_;      // the tile's middle, counted in tiles from the upper left corner of the pile
     int layer = 0;               // 0: on the blanket
-    QList<int> mHighLevelItems_; // those that lie on it
-    QList<int> mLowLevelItems_;  // those that it lies on
-    bool isFan = false;          // under the top of a fan: dealt by depth it gets its face when it lies free
-    bool isFanTop = false;       // it rolls its face as it comes in
+    QList<int> mHighLevelItems_; // tiles that lie on this one
+    QList<int> mLowLevelItems_;  // tiles that this one lies on
+    bool isFan = false;          // in a fan, but not its top: dealt by depth, the tile gets its face when it lies free
+    bool isFanTop = false;       // the top of a fan, whose face rolls in as the pile appears
 };
 
 struct MatchLevelGroupConfig {          // a pile
@@ -46,30 +46,30 @@ struct MatchLevelGroupConfig {          // a pile
     QSizeF size;                        // in tiles
 
     int mMaxUseItemType_ = 0;                  // kinds of tiles
-    QStringList mRandomUseMatchItemTypesList_; // faces to draw them from, after those of the jigsaw
+    QStringList mRandomUseMatchItemTypesList_; // the jigsaw's own faces are used first
 
-    // How they are dealt. By depth, if none of the two is set.
+    // How faces are dealt: by depth, if neither of the two is set.
     bool mUseAllRandomAlgorithm_ = false;
-    bool mUseSaveLayoutAliveAlgorithm_ = false; // so that there is a way through
+    bool mUseSaveLayoutAliveAlgorithm_ = false; // leaves a way through: the level can be won
 
     // By depth, from the lowest tile up: near 0 equal tiles lie far from each other, near 1 close by. A level that falls to 0
     // shows many kinds on top.
     MatchCurve mDifficultFactor_Layout_ = .5;
-    MatchCurve mDifficultFactor_DelaySetFace_ = .5; // for those that get theirs late
+    MatchCurve mDifficultFactor_DelaySetFace_ = .5; // the same, for tiles that get their face late
 
-    // With a way through: how many tiles without their equals one has to carry on it, and how deep it digs (0: what lies on
-    // top first; none: anywhere).
+    // With a way through: how many tiles without their equals the player has to hold in the tray, and how deep the way
+    // digs (0: the uppermost tiles first; none: anywhere).
     MatchCurve mSaveLayoutAlive_KeepItemCountCurve_ = 3;
     std::optional<MatchCurve> mSaveLayoutAlive_SelectItemByDepthCurve_;
 };
 
 struct MatchLevelConfig {
-    std::vector<MatchLevelGroupConfig> mGroupsConfigList_; // one after the other
+    std::vector<MatchLevelGroupConfig> mGroupsConfigList_; // the piles, played one after the other
     int mLevelLimitTime_ = 0;                              // seconds; 0: no limit
 
-    // Null, and a line in the error log, where it can't be played: the pile is no multiple of three, or damaged.
+    // Null, and a line in the error log, if the file is damaged or the tiles of a pile can't all go by threes.
     static std::shared_ptr<const MatchLevelConfig> Read(const Json& file);
-    static std::shared_ptr<const MatchLevelConfig> Load(JigsawDifficulty set, int index); // a known one is kept
+    static std::shared_ptr<const MatchLevelConfig> Load(JigsawDifficulty set, int index); // reads each file once
     static int Count(JigsawDifficulty set);
 };
 

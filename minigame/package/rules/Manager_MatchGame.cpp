@@ -29,7 +29,7 @@ bool Manager_MatchGame::Collect(int tile)
     if (IsGameOver() || !CanColect(tile))
         return false;
 
-    DoIceItemLogic(tile); // before it uncovers others
+    DoIceItemLogic(tile); // first: tiles that this one uncovers keep all their ice
     mHistoryStack_.append({ tile, TakeFromStack(tile) });
     const int place = PutIntoTray(tile);
 
@@ -38,7 +38,7 @@ bool Manager_MatchGame::Collect(int tile)
         news.place = place - 2;
         news.eliminated = Eliminate(news.place);
     }
-    for (int below : m_tiles[tile].mItemConfig_->mLowLevelItems_) // it may be the first time that one sees them
+    for (int below : m_tiles[tile].mItemConfig_->mLowLevelItems_) // a tile of a fan gets its face when it lies free
         if (m_tiles[below].mFaceTypeStr_.isEmpty() && CanColect(below)) {
             SetDelayedFace(below);
             AddIceItem(below);
@@ -98,7 +98,7 @@ void Manager_MatchGame::Tell(const News& news)
     if (news.isNewGroup)
         groupBegun();
     changed();
-    if (hasEnded && IsGameOver()) // or it was revived meanwhile
+    if (hasEnded && IsGameOver()) // a listener above may have revived the lost game
         ended();
 }
 

@@ -1,5 +1,5 @@
-// The dealing with a way through: it plays the pile itself, and each tile gets its face as it is taken, so that the tray never
-// fills up.
+// Deals faces with a way through: the game plays the pile itself, and gives each tile its face as it is taken, so that
+// the tray never fills up.
 #include "engine/run/Random.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
 
@@ -10,7 +10,7 @@ void Manager_MatchGame::DoLayoutCheckDeadEndLogic(const std::optional<MatchCurve
     const QList<int> tiles = TilesFromTheTop();
     const auto hasFace = [this](int tile) { return !m_tiles[tile].mFaceTypeStr_.isEmpty(); };
 
-    std::vector<QList<int>> above(m_tiles.size()); // what is taken before each
+    std::vector<QList<int>> above(m_tiles.size()); // by tile: those that have to go before it
     for (int tile : tiles)
         if (m_tiles[tile].place == MatchTile::Pile)
             for (int other : m_tiles[tile].mItemConfig_->mHighLevelItems_)
@@ -20,7 +20,7 @@ void Manager_MatchGame::DoLayoutCheckDeadEndLogic(const std::optional<MatchCurve
         for (qsizetype i = 1; i < stack.size(); ++i)
             above[stack[i - 1]].append(stack[i]);
 
-    QStringList tray; // as it is on the way
+    QStringList tray; // the faces in the tray at each step of the game that is played here
     for (int tile : mCollectingItems_)
         tray.append(m_tiles[tile].mFaceTypeStr_);
     const auto withInTray = [&](int count) {
@@ -41,7 +41,7 @@ void Manager_MatchGame::DoLayoutCheckDeadEndLogic(const std::optional<MatchCurve
         const int place = digging ? int(digging->At(time) * count) : chance().below(count);
         const int tile = free[std::clamp(place, 0, count - 1)];
 
-        // So many different ones come first; then one becomes a pair, and a pair is completed at once.
+        // The tray first fills with `keep` different faces; then one becomes a pair, and a pair is completed at once.
         const int keep = std::clamp(int(Group().mSaveLayoutAlive_KeepItemCountCurve_.At(time)), 1, trayPlaces - 2);
         QStringList faces = withInTray(2);
         if (faces.isEmpty() && tray.size() < keep)

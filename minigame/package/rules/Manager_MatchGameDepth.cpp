@@ -1,11 +1,12 @@
-// The dealing by depth: from the lowest tile up, each gets a kind whose other tiles lie as close at hand as the level wants.
-// Fanned tiles get theirs when they lie free.
+// Deals faces by depth: from the lowest tile up, each gets a kind whose other tiles lie as close at hand as the level
+// wants. Tiles of a fan get their faces when they lie free.
 #include "engine/run/Random.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
 
 namespace Match {
 
-// How many taps it takes to have two tiles of each kind: so near is a third one that is dealt now.
+// Tells how many taps it takes to get two tiles of a kind. The fewer, the sooner a third one that is dealt now
+// completes them.
 class Manager_MatchGame::FaceAnalysis {
 public:
     explicit FaceAnalysis(const Manager_MatchGame& game) : m_game(game), m_taps(game.m_tiles.size())
@@ -20,7 +21,7 @@ public:
                 Add(tile);
     }
 
-    void Add(int tile) // it has got its face
+    void Add(int tile) // called when a tile has got its face
     {
         auto& [first, tapsForTwo] = m_kinds[m_game.m_tiles[tile].mFaceTypeStr_];
         const auto taps = [this](int tile) { return m_taps[tile]; };
@@ -38,11 +39,11 @@ public:
 
 private:
     struct Kind {
-        QList<int> first; // the two tiles that one has first
+        QList<int> first; // the two tiles that take the fewest taps
         double tapsForTwo = 1000;
     };
     const Manager_MatchGame& m_game;
-    std::vector<int> m_taps; // until one has it
+    std::vector<int> m_taps; // by tile: taps until it can be taken
     QHash<QString, Kind> m_kinds;
 };
 
@@ -51,7 +52,8 @@ QString Manager_MatchGame::GetARandomFaceFromStorgAndRemoveIt(const FaceAnalysis
     QStringList below;
     for (int lower : m_tiles[tile].mItemConfig_->mLowLevelItems_)
         below.append(m_tiles[lower].mFaceTypeStr_);
-    std::vector<std::tuple<double, double, QString>> kinds; // the nearest last, equally near ones by chance
+    // Sorted: the nearest kind last, equally near ones by chance.
+    std::vector<std::tuple<double, double, QString>> kinds;
     for (const QString& face : mMatchItemFaceStorge_.keys())
         kinds.emplace_back(.1 * below.count(face) - analysis.TapsForTwo(face), chance().unit(), face);
     std::ranges::sort(kinds);
@@ -68,7 +70,7 @@ void Manager_MatchGame::DealByDepth()
     QList<int> tiles = TilesFromTheTop();
     tiles.removeIf([this](int tile) { return m_tiles[tile].mItemConfig_->isFan && !CanColect(tile); });
 
-    // Those that get theirs late have their share of each kind.
+    // Tiles that get their face late have their share of each kind: it is set aside here.
     const QStringList all = FacesLeft();
     const qsizetype count = all.size() - tiles.size(), start = chance().below(int(all.size()));
     QStringList late;
@@ -88,7 +90,7 @@ void Manager_MatchGame::DealByDepth()
 
 void Manager_MatchGame::SetDelayedFace(int tile)
 {
-    int count = 0, left = 0; // of such tiles
+    int count = 0, left = 0; // tiles of fans that get their face late, and those that still have none
     for (const MatchTile& other : m_tiles)
         if (other.mItemConfig_->isFan) {
             ++count;

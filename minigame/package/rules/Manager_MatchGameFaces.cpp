@@ -1,6 +1,6 @@
-// Who gets which face. A pile begins with three of each kind in turns, and deals them in one of three ways: by depth, so that
-// equal tiles lie as close to each other as its level wants; with a way through; or by chance. After a shuffle there always
-// is a way through.
+// Which tile gets which face. A pile begins with three of each kind in turns, and deals them in one of three ways: by
+// depth, so that equal tiles lie as close to each other as the level wants; with a way through; or by chance. After a
+// shuffle there always is a way through.
 #include "minigame/package/rules/Manager_MatchGame.h"
 #include "sdk/core/data/DataExtensions.h"
 
@@ -64,7 +64,7 @@ bool Manager_MatchGame::AreHalfOfTheFreeAlike() const
             ++free;
             most = std::max(most, ++alike[m_tiles[tile].mFaceTypeStr_]);
         }
-    return most > 3 && 2 * most >= free; // one triple is a good beginning
+    return most > 3 && 2 * most >= free; // three equal free tiles are a good beginning
 }
 
 bool Manager_MatchGame::ChangeExistItemsFace()
@@ -74,12 +74,12 @@ bool Manager_MatchGame::ChangeExistItemsFace()
     const auto looksTheSame = [](const MatchTile& before, const MatchTile& now) {
         return before.mFaceTypeStr_.isEmpty() || before.mFaceTypeStr_ == now.mFaceTypeStr_;
     };
-    for (int deals = 0; deals < 20; ++deals) { // where few are left, each may get its own again
+    for (int deals = 0; deals < 20; ++deals) { // with few tiles left, each may get its own face again
         for (MatchTile& tile : m_tiles)
             if ((tile.place == MatchTile::Pile || tile.place == MatchTile::Aside) && !tile.mFaceTypeStr_.isEmpty())
                 ++mMatchItemFaceStorge_[std::exchange(tile.mFaceTypeStr_, {})];
-        // Who paid for it can win, however the pile was dealt at first. It deals from the top: what a pair in the tray
-        // lacks lies free.
+        // With a way through, whichever way the level deals: who pays for a shuffle can win. 0: from the top, so that
+        // what a pair in the tray lacks lies free.
         DoLayoutCheckDeadEndLogic(MatchCurve(0));
         if (!std::ranges::equal(tiles, m_tiles, looksTheSame))
             return true;

@@ -18,7 +18,8 @@ void Manager_MatchGame::ChooseIceFace()
         free[m_tiles[tile].mFaceTypeStr_] += CanColect(tile);
     }
     QStringList kinds = all.keys();
-    kinds.removeIf([&free](const QString& face) { return face.isEmpty() || free[face] > 3; }); // too easy
+    // With more than three free ones, the ice is won too easily.
+    kinds.removeIf([&free](const QString& face) { return face.isEmpty() || free[face] > 3; });
     if (kinds.isEmpty())
         return;
     mIceFaceType_ = kinds[chance().below(int(kinds.size()))];
@@ -32,7 +33,7 @@ void Manager_MatchGame::DealIceItems()
     for (MatchTile& tile : m_tiles)
         if (tile.ice > 0)
             m_iceToDeal.append(std::exchange(tile.ice, 0));
-    while (m_iceToDeal.size() < mIceFaceMaxCount_ - mIceFaceCount_) // what has melted comes back
+    while (m_iceToDeal.size() < mIceFaceMaxCount_ - mIceFaceCount_) // after a shuffle, melted ice comes back
         m_iceToDeal.append(wholeIce);
     for (int tile = 0; tile < int(m_tiles.size()); ++tile)
         if (m_tiles[tile].place == MatchTile::Pile || m_tiles[tile].place == MatchTile::Aside)

@@ -1,14 +1,14 @@
-// A tile, and where it belongs.
+// A tile of the pile that is played, and where it is now.
 #pragma once
 #include "minigame/package/levels/MatchLevelConfig.h"
 
 namespace Match {
 
 struct MatchTile {
-    const MatchItemConfig* mItemConfig_ = nullptr; // where it lies in the pile, and what lies on it there
-    QString mFaceTypeStr_;                         // empty: it gets one when it lies free
+    const MatchItemConfig* mItemConfig_ = nullptr; // the tile's place in the pile, and what lies on it there
+    QString mFaceTypeStr_;                         // empty: the tile gets its face when it lies free
     enum { Pile, Tray, Aside, Gone } place = Pile;
-    int ice = 0; // taps on others until it has melted; 0: none
+    int ice = 0; // taps on other tiles until the ice has melted; 0: no ice
 };
 
 }

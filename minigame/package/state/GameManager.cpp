@@ -49,11 +49,12 @@ void GameManager::ChangePower(int v, bool allowOutOfMax)
 
 int GameManager::PowerRecoverySecond()
 {
-    Power(); // may have grown
+    Power(); // lets time pass first: a life may have grown since
     return mPowerRecoverySecond_;
 }
 
-// The next life is on its way as long as one is missing; also from the moment on in which there may be more than before.
+// Sets the time until the next life: there is one to wait for whenever lives are missing, even if only because the
+// player may have more than before.
 void GameManager::CountRecovery()
 {
     const int each = int(common().mPowerRecoveryTime_.count());
@@ -66,7 +67,7 @@ void GameManager::CountRecovery()
 bool GameManager::LetTimePass()
 {
     const qint64 now = TimeManager::ServerUtcNow().toSecsSinceEpoch(), last = std::exchange(mCurrentTotalSecond_, now);
-    const qint64 passed = std::max<qint64>(0, now - last); // a clock set back gives nothing
+    const qint64 passed = std::max<qint64>(0, now - last); // 0 if the clock was set back
     const int lives = mPower_;
     const bool wasUnlimit = mPowerUnlimitSecond_ > 0, wasGrowing = mPowerRecoverySecond_ > 0;
 
@@ -83,8 +84,8 @@ bool GameManager::LetTimePass()
     const bool isOther = mPower_ != lives || wasUnlimit != (mPowerUnlimitSecond_ > 0);
     if (isOther)
         changed();
-    // A life that begins to grow, or it would begin anew after a restart. And each minute that is counted, or a clock set back
-    // would give again what has passed.
+    // Saved when a life begins to grow, as that would begin anew after a restart; and once a minute while time counts,
+    // as a restart with the clock set back would give the same time again.
     const bool isGrowing = mPowerRecoverySecond_ > 0, isCounting = isGrowing || mPowerUnlimitSecond_ > 0;
     return isOther || (isGrowing && !wasGrowing) || (isCounting && now / 60 != last / 60);
 }

@@ -1,4 +1,4 @@
-// What a player of the tile game has: lives, which come back with time, and what helps on the board. GameSaver keeps it.
+// What the player has in the tile game: lives, which grow back, and helpers for the board. GameSaver keeps it.
 #pragma once
 #include "engine/wiring/Signal.h"
 #include "engine/wiring/Single.h"
@@ -19,35 +19,37 @@ class GameManager {
 public:
     static GameManager& Instance();
 
-    // ---- How many there are: gold, lives, seconds of endless lives, "Aside", "Undo", "Shuffle". Each change is saved at once.
+    // ---- How many the player has: gold, lives, seconds of endless lives, "Aside", "Undo", "Shuffle". Each change is
+    // saved at once.
     int GetGamePropCount(GamePropType type);
     bool CheckGameProp(GamePropType type, int value) { return GetGamePropCount(type) >= value; }
-    void ChangeGamePropCount(GamePropType type, int value); // also beyond the most lives; never below 0
+    void ChangeGamePropCount(GamePropType type, int value); // may exceed PowerMaxValue(); never below 0
 
-    // ---- Lives, by the server's clock: whoever asks has what has grown until now
+    // ---- Lives, by the server's clock. Each call first adds those that have grown until now
     int Power() { return GetGamePropCount(GamePropType::ePowerProp); }
-    int PowerMaxValue() const; // that come back by themselves
+    int PowerMaxValue() const; // lives grow back up to this number
     bool IsPowerMax() { return Power() >= PowerMaxValue(); }
     void ChangePower(int v, bool allowOutOfMax = false);
-    int PowerRecoverySecond(); // until the next one; 0: none is to come
+    int PowerRecoverySecond(); // seconds until the next life; 0: all are there
     bool IsPowerUnlimit() { return PowerUnlimitSecond() > 0; }
-    int PowerUnlimitSecond() { return GetGamePropCount(GamePropType::ePowerUnlimitTimeProp); } // that are left
+    // Seconds of endless lives that are left.
+    int PowerUnlimitSecond() { return GetGamePropCount(GamePropType::ePowerUnlimitTimeProp); }
 
-    Signal<> changed; // any of these, but for seconds that pass
+    Signal<> changed; // any number above has changed; not sent for each second that passes
 
     bool mIsShowIceTeach_ = false; // the player knows what ice is for
 
 private:
-    friend struct SavedRecord; // GameSaver.cpp reads and writes it
+    friend struct SavedRecord; // in GameSaver.cpp: reads and writes the fields below
     int* Counter(GamePropType type);
-    bool LetTimePass(); // true: so much of it that it should be saved
+    bool LetTimePass(); // true: something has changed that should be saved
     void CountRecovery();
 
-    bool mLoaded_ = false; // until then nothing is saved
+    bool mLoaded_ = false; // false: the saved game isn't read yet, and nothing may be saved over it
     int mGold_ = 0, mPower_ = PowerMaxValue();
     int mMatchProp_RollBack_Count_ = 0, mMatchProp_Recycle_Count_ = 0, mMatchProp_Shuffle_Count_ = 0;
-    int mPowerRecoverySecond_ = 0, mPowerUnlimitSecond_ = 0; // were left at
-    qint64 mCurrentTotalSecond_ = 0;                         // this one since 1970
+    int mPowerRecoverySecond_ = 0, mPowerUnlimitSecond_ = 0; // seconds that were left at mCurrentTotalSecond_
+    qint64 mCurrentTotalSecond_ = 0;                         // when time was last counted, in seconds since 1970
 };
 
 }

@@ -14,11 +14,11 @@ using Quelto::SaveUtils, Quelto::ConvertExtensions::Parse, Quelto::ConvertExtens
 
 static constexpr auto saveKey = "QueltoPortableActive_MatchGameData";
 
-// ---- Texts within the text
+// ---- The saved record is JSON, and some of its members are texts with JSON in them
 
 static constexpr auto plain = R"("(?:[^"\\]++|\\.)*+"|-?\d+|true|false)", named = R"(\{[^{}]*+\})";
 
-// The members of an object. Of a damaged one those that are whole, whose values are `kind`.
+// The members of an object. If the text is damaged: those that are whole, and whose values match `kind`.
 static Json::Object membersOf(const QString& text, const char* kind)
 {
     if (const Json whole = Json::parse(text.toUtf8()); whole.isObject())
@@ -48,7 +48,7 @@ static bool isWhole(const Json& record)
     return !record.object().empty() && (start.toText().empty() || DateText::Read(start).isValid());
 }
 
-// ---- What both managers have in it
+// ---- Reads and writes the fields of GameManager and JigsawActiveManager
 
 struct SavedRecord {
     using Pictures = QMap<int, JigsawGroupInfo>;
@@ -176,7 +176,7 @@ struct SavedRecord {
         if (Json::parse(text.toUtf8()).isObject() && isWhole(record))
             return;
         SaveUtils::SetAside(saveKey);
-        Save(); // once is enough
+        Save(); // replaces the damaged record, or it would be set aside at each start
     }
 };
 

@@ -4,11 +4,11 @@
 
 namespace Match::GameSaver {
 
-void LoadGame(); // and looks whether there is a jigsaw
+void LoadGame(); // also starts a jigsaw's turn if one is due
 void SaveGame();
 
-// For the cloud copy, as it is saved. Empty: nothing is.
+// The saved record, for the cloud copy. Empty: nothing is saved.
 QString UpdateDataToFirestore();
-bool SetDownLoadDataFromFirestore(const QString& data); // false: it can't be read, and nothing has changed
+bool SetDownLoadDataFromFirestore(const QString& data); // false: `data` can't be read, and nothing has changed
 
 }

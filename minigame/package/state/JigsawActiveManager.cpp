@@ -11,7 +11,8 @@
 namespace Match {
 
 static constexpr auto scheduleKey = "match_active";
-static constexpr int hardEvery[JigsawActiveManager::pictures] { 5, 4, 2 }; // pieces, by picture
+// By picture: every fifth, fourth or second piece is a hard level.
+static constexpr int hardEvery[JigsawActiveManager::pictures] { 5, 4, 2 };
 
 static const auto& config() { return GlobalGameConfig::GetConfig().mJigsawConfig_; }
 
@@ -40,7 +41,7 @@ std::optional<JigsawActiveManager::Turn> JigsawActiveManager::RemoteTurn()
         const auto window = all.At(all.Round(now));
         const Turn turn { window.start, window.end,
             GlobalGameConfig::GetConfig().GetJigsawGroupConfigBy(row.Text("activeid")) };
-        if (IsOf(turn, JigsawStartTime)) // it goes on, whatever else there is
+        if (IsOf(turn, JigsawStartTime)) // the turn that is played goes on, whatever else the schedule has
             return turn;
         if (!found || turn.group)
             found = turn;
@@ -73,14 +74,15 @@ std::optional<JigsawActiveManager::Turn> JigsawActiveManager::WeeklyTurn() const
     return turn;
 }
 
-// A schedule may name no time zone: on a journey the same turn then begins some hours sooner or later.
+// Whether `turn` began at `start`. A schedule without a time zone goes by the phone's: on a journey the same turn
+// begins some hours sooner or later.
 bool JigsawActiveManager::IsOf(const Turn& turn, const QDateTime& start) const
 {
     const qint64 most = mType == remote ? 12 * 3600 : 1;
     return start.isValid() && std::abs(start.secsTo(turn.start)) < most;
 }
 
-// ---- Its pictures
+// ---- The turn's pictures
 
 static JigsawDifficulty difficultyOf(int picture, int piece)
 {
@@ -96,8 +98,8 @@ static int drawLevel(int count, const QList<int>& taken)
     return level;
 }
 
-// Puts in what is missing: for a new turn everything, else what was damaged, and levels that this version doesn't have.
-// False: it doesn't know the pictures.
+// Fills what is missing: everything for a new turn; else what was damaged, and levels that this version doesn't have.
+// False: this version doesn't know the pictures.
 static bool fill(QMap<int, JigsawGroupInfo>& pictures, const JigsawActiveGroupConfig* group)
 {
     const int counts[] { MatchLevelConfig::Count(JigsawDifficulty::Easy),
@@ -134,13 +136,14 @@ void JigsawActiveManager::StartJigsawActive()
     const auto turn = mType == remote ? RemoteTurn() : WeeklyTurn();
     if (!turn)
         return;
-    // A wrong clock takes no pieces that were won. The turn that it ended comes back with its time. One that has yet to begin
-    // goes on until all is finished, and so does one whose day can't be read any more.
+    // A wrong clock takes no pieces that were won: if it has ended a turn too early, that turn comes back once the
+    // clock is right. A turn that starts in the future goes on until all its pictures are finished, and so does one
+    // whose start can't be read.
     const bool isSaved = IsOf(*turn, JigsawStartTime), comesBack = !isSaved && IsOf(*turn, m_lastStart);
     const bool isToCome = JigsawStartTime > TimeManager::ServerUtcNow() && GameGroupIndex() < pictures;
     const bool goesOn = !comesBack && !m_pictures.isEmpty() && (isSaved || isToCome || !JigsawStartTime.isValid());
     auto all = goesOn ? m_pictures : comesBack ? m_lastPictures : QMap<int, JigsawGroupInfo>();
-    if (!fill(all, turn->group)) // it is for a newer version: until then all stays as it is saved
+    if (!fill(all, turn->group)) // a turn for a newer version: all stays as it is saved
         return;
     IsActive = true;
     JigsawEndTime = turn->end;
@@ -179,7 +182,7 @@ QStringList JigsawActiveManager::GetFaceIconList() const
     return group ? group->mCollectItemFace_ : QStringList();
 }
 
-// ---- Its pieces
+// ---- The turn's pieces
 
 int JigsawActiveManager::GameGroupIndex() const
 {

@@ -1,4 +1,4 @@
-// The ice over a tile: it cracks with each tap on another one. Whoever takes the tile before it has melted has won it.
+// The ice over a tile. It cracks with each tap on another tile; who takes the tile before that is over wins the ice.
 #pragma once
 #include "ui/widgets/paint/UiPart.h"
 
@@ -9,7 +9,7 @@ public:
     explicit IceFaceController(QQuickItem* tile);
     int Left() const { return m_left; }
     void SetLeft(int left);                // taps until it has melted
-    void FlyTo(const QQuickItem* counter); // and it is gone
+    void FlyTo(const QQuickItem* counter); // the ice flies to `counter`, and is gone
 
 private:
     int m_left = 0;

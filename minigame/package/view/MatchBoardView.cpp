@@ -10,7 +10,8 @@ namespace Match {
 
 REGISTER(MatchBoardView)
 
-constexpr double doubleTap = .2; // seconds. Steady taps on a fan come later, and then its next face stands
+// Seconds. Steady taps on a fan are further apart: by then the next tile's face has rolled in.
+constexpr double doubleTap = .2;
 
 static void paintRim(QPainter& painter, const QRectF& rect)
 {
@@ -46,15 +47,15 @@ MatchBoardView::MatchBoardView(QQuickItem* parent)
         Release(m_held && m_held->HomeRect().adjusted(-wander, -wander, wander, wander).contains(point));
     };
     onCancel = [this] { Release(false); };
-    connect(
-        &stage(), &Stage::fitted, this, [this] { loop().after(0, this, [this] { Refresh(); }); }); // after all others
+    // After all other items have taken their new places.
+    connect(&stage(), &Stage::fitted, this, [this] { loop().after(0, this, [this] { Refresh(); }); });
 }
 
 void MatchBoardView::Begin(std::shared_ptr<Manager_MatchGame> game)
 {
     if (m_game)
         m_game->Forget(this);
-    if (auto* old = m_layer.get()) { // what is left of it falls off the screen
+    if (auto* old = m_layer.get()) { // tiles left from the last game fall off the screen
         tw::kill(old);
         tw::play(tw::y(old, height(), .35, QEasingCurve::InQuad), old)->completed = [old] { destroyItem(old); };
     }
@@ -121,7 +122,7 @@ MatchNormalItem::Spot MatchBoardView::AsideSpot(int stack, int height) const
 
 MatchNormalItem::Spot MatchBoardView::TraySpot(int place) const
 {
-    // While three are still about to go, there may be more than it holds.
+    // While three equal tiles have yet to leave, there may be more tiles than places.
     const QRectF room = placeOf(tray, this);
     const double step = room.width() / std::max<int>(Manager_MatchGame::trayPlaces, int(m_row.size()));
     return { { room.left() + step * (place + .5), room.center().y() }, 1, 600 };
@@ -149,14 +150,15 @@ void MatchBoardView::MakePile()
 
 void MatchBoardView::Rain()
 {
-    const double wait = m_row.isEmpty() ? .1 : .4; // for their pictures, or the last three of the pile before
+    // Time to load pictures, or for the last three tiles of the pile before to leave.
+    const double wait = m_row.isEmpty() ? .1 : .4;
     const double top = mapFromItem(stage().canvas, QPointF()).y() - MatchNormalItem::whole.height();
     const auto& group = m_game->Group();
     const int layers = group.items.back().layer + 1;
     for (auto* item : m_tiles) {
         const auto& config = group.items[item->id];
-        const double above
-            = (config.layer + 1 - config.mGridPosition_.y() / group.size.height()) / layers; // the lowest come first
+        // Layers and rows that are low come first.
+        const double above = (config.layer + 1 - config.mGridPosition_.y() / group.size.height()) / layers;
         item->FallTo(PileSpot(item->id), top, wait + .5 * above + chance().between(0, .08));
         item->IgnoreTapsUntilItLies();
     }
@@ -195,14 +197,14 @@ void MatchBoardView::Refresh()
         return;
     auto collected = m_game->CollectingItems();
     m_rim->setVisible(collected.size() >= Manager_MatchGame::trayPlaces - 1);
-    for (auto& item : m_row) // those that are about to go keep their places
+    for (auto& item : m_row) // tiles that are about to leave keep their places
         if (!item->isLeaving)
             item = collected.isEmpty() ? nullptr : m_tiles[collected.takeFirst()];
     m_row.removeAll(nullptr);
     for (int id : collected)
         m_row << m_tiles[id];
     ArrangeTray();
-    constexpr double frame = 10; // of wood, around the places
+    constexpr double frame = 10; // the tray's wooden frame around its places
     const QRectF rim = placeOf(tray, this).adjusted(-frame, -frame, frame, frame);
     m_rim->setPosition(rim.topLeft());
     m_rim->setSize(rim.size());
@@ -268,7 +270,7 @@ void MatchBoardView::Eliminate(const QList<int>& tiles)
     }
     ArrangeTray();
 
-    double wait = 0; // until the last one touches the ground
+    double wait = 0; // until the last of the three touches the tray
     for (auto* item : three) {
         item->LoseIce(iceCounter);
         wait = std::max(wait, item->LandsIn() - .1);
@@ -355,7 +357,7 @@ MatchNormalItem* MatchBoardView::TileAt(QPointF point) const
     constexpr double miss = 24;
     MatchNormalItem* nearest = nullptr;
     double least = miss;
-    for (auto* item : m_tiles) // the uppermost last
+    for (auto* item : m_tiles) // the uppermost tile comes last, and wins if equally near
         if (item && m_game->CanColect(item->id))
             if (const double away = distance(item->HomeRect(), point); away <= least) {
                 nearest = item;
@@ -368,7 +370,7 @@ void MatchBoardView::Press(QPointF canvas)
 {
     if (!m_game || m_game->IsGameOver())
         return;
-    constexpr double finger = 60; // a double tap means one tile, and not what that one has uncovered
+    constexpr double finger = 60; // a double tap takes one tile, and not the one that it has uncovered
     const double now = loop().unscaledTime;
     if (now < m_taken.time + doubleTap && QLineF(canvas, m_taken.place).length() < finger)
         return;
@@ -387,7 +389,8 @@ void MatchBoardView::Press(QPointF canvas)
 void MatchBoardView::Refuse(MatchNormalItem* covered)
 {
     covered->Refuse();
-    for (int id : m_game->Tiles()[covered->id].mItemConfig_->mHighLevelItems_) // these are in the way
+    // Tiles that lie on this one hop to show that they are in the way.
+    for (int id : m_game->Tiles()[covered->id].mItemConfig_->mHighLevelItems_)
         if (auto* item = m_tiles[id]; item && item->place == MatchTile::Pile && item->LandsIn() == 0)
             item->Hop(16);
 }

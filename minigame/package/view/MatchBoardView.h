@@ -1,6 +1,6 @@
-// The pile, the tray and what was put aside, as one shows them. Each tile flies from wherever it is to where the game says
-// that it belongs. All of it is one touch area: the uppermost free tile under the finger counts, but none that has just
-// come there, and a double tap means one.
+// Shows the pile, the tray and the tiles put aside. Each tile flies from wherever it is to where the game says that it
+// belongs. The whole view is one touch area: a tap takes the uppermost free tile under the finger, but none that has
+// just come there, and a double tap takes only one.
 #pragma once
 #include "engine/scene/Touch.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
@@ -12,19 +12,20 @@ namespace Match {
 
 class MatchBoardView : public TouchItem {
     Q_OBJECT
-    REF(QQuickItem, pile)       // room for it
-    REF(QQuickItem, tray)       // its seven places, each a seventh of it. A rim around it calls when only one is left
-    REF(QQuickItem, aside)      // the three places beside it, each a third
-    REF_OPT(QQuickItem, basket) // into which three equal ones fly
-    REF_OPT(QQuickItem, iceCounter) // where won ice flies
+    REF(QQuickItem, pile)       // the room for the pile
+    REF(QQuickItem, tray)       // seven places of equal width. A red rim around the tray warns when only one is left
+    REF(QQuickItem, aside)      // three places of equal width for stacks of tiles put aside
+    REF_OPT(QQuickItem, basket) // three equal tiles fly into it
+    REF_OPT(QQuickItem, iceCounter) // ice that the player has won flies there
 public:
     explicit MatchBoardView(QQuickItem* parent = nullptr);
-    void Begin(std::shared_ptr<Manager_MatchGame> game); // its tiles rain in, in place of those that are there
-    void Rain();                                         // once more
-    double FliesFor() const;                             // seconds until all of them lie where they belong
-    QRectF PlaceOf(int tile) const;                      // on the canvas, where it belongs
+    void Begin(std::shared_ptr<Manager_MatchGame> game); // the game's tiles rain in and replace the last game's
+    void Rain();                                         // lets all tiles of the pile fall in from above
+    double FliesFor() const;                             // seconds until all tiles lie where they belong
+    QRectF PlaceOf(int tile) const;                      // where the tile belongs, on the canvas
 
-    // Tiles are 138 by 158, and lie so far from each other; each layer is a little higher. A pile with no room is smaller.
+    // Tiles are 138 by 158, and lie this far from each other; each layer is a little higher. A pile that is too large
+    // for its room is drawn smaller.
     static constexpr double mMatchItemsWidth_ = 138, mMatchItemsHeight_ = 144, layerHeight = 8;
 
 private:
@@ -54,16 +55,16 @@ private:
     void Refuse(MatchNormalItem* covered);
 
     std::shared_ptr<Manager_MatchGame> m_game;
-    QPointer<QQuickItem> m_layer;    // of a level's tiles, with all that goes on there
-    QList<MatchNormalItem*> m_tiles; // as in the game; null: gone
-    QList<MatchNormalItem*> m_row;   // in the tray, with those that are about to go
-    bool m_isWhirling = false;       // they keep their old faces for a while
-    double m_packedAt = 0;           // the last three lie in the basket; of the loop's time
+    QPointer<QQuickItem> m_layer;    // holds the game's tiles and their effects
+    QList<MatchNormalItem*> m_tiles; // by id, as in Manager_MatchGame::Tiles(); null: gone
+    QList<MatchNormalItem*> m_row;   // tiles in the tray, with those that are about to leave
+    bool m_isWhirling = false;       // a shuffle has begun, and tiles still show their old faces
+    double m_packedAt = 0;           // when the last three tiles lie in the basket, by loop().time
     UiPart* const m_rim;
     Picture* const m_glow;
 
     QPointer<MatchNormalItem> m_held;
-    Stage::Tap m_taken; // the last one
+    Stage::Tap m_taken; // the last tap that took a tile
 };
 
 }

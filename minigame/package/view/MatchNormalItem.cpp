@@ -41,7 +41,7 @@ MatchNormalItem::MatchNormalItem(int id, QQuickItem* parent) : UiPart(parent), i
 {
     m_dark->setOpacity(0);
     m_dark->setVisible(false);
-    m_dark->setZ(1); // also over ice
+    m_dark->setZ(1); // above the tile's ice, too
     m_dark->Show({ "tile in the dark", paintDark });
     m_way = [this](double) { return Pose { m_home.middle }; };
     ShowFace({});
@@ -94,7 +94,7 @@ void MatchNormalItem::Go(double seconds, Way way, double delay)
     m_motion->delay = delay;
     m_motion->completed = [this] {
         setZ(m_home.z);
-        update(); // it is sharp where it rests
+        update(); // drawn anew where the tile rests, or it would stay blurred
     };
     m_landsAt = loop().time + delay + seconds;
 }
@@ -103,13 +103,13 @@ double MatchNormalItem::LandsIn() const { return std::max(0., m_landsAt - loop()
 
 void MatchNormalItem::IgnoreTapsUntilItLies()
 {
-    constexpr double aiming = .15; // seconds that a finger takes
+    constexpr double aiming = .15; // seconds that a finger needs to aim
     m_hearsFrom = loop().unscaledTime + LandsIn() + aiming;
 }
 
 bool MatchNormalItem::HearsTaps() const { return loop().unscaledTime >= m_hearsFrom; }
 
-// What is thrown rises first, and then falls.
+// A point on the way of something thrown: up first, then down.
 static QPointF thrown(QPointF from, QPointF to, double lift, double share)
 {
     const QPointF top((from.x() + to.x()) / 2, std::min(from.y(), to.y()) - lift);
@@ -133,7 +133,7 @@ void MatchNormalItem::FallTo(const Spot& home, double top, double delay)
                 - QPointF(0, height * (1 - share * share) + 14 * hop((time - flight) / landing)) };
         },
         delay);
-    setOpacity(0); // who isn't seen yet gets his picture in a calm frame
+    setOpacity(0); // invisible until the tile falls: its picture is drawn in a calm frame
 }
 
 void MatchNormalItem::FlyTo(const Spot& home, double delay)
@@ -180,7 +180,7 @@ void MatchNormalItem::Lift()
     setZ(flying + m_home.z);
     const double turn = id % 2 ? 5 : -5;
     Go(.1, [=, this](double time) {
-        const double share = .5 + 5 * time; // most of it at once: the finger is there
+        const double share = .5 + 5 * time; // starts half way up, for the finger is there already
         return Pose { m_home.middle - QPointF(0, 12 * share), 1 + .12 * share, turn * share };
     });
 }
@@ -208,7 +208,7 @@ void MatchNormalItem::Hop(double height, double delay)
 void MatchNormalItem::Swirl(QPointF middle, double radius, double seconds)
 {
     const QPointF from = Middle();
-    const double ring = radius * (.5 + .25 * (id % 3)); // one of three
+    const double ring = radius * (.5 + .25 * (id % 3)); // one of three rings
     Go(seconds, [=, this](double time) {
         const double share = QEasingCurve(QEasingCurve::InOutQuad).valueForProgress(time / seconds);
         const QPointF way = from + (m_home.middle - from) * share - middle;
@@ -260,9 +260,11 @@ void MatchNormalItem::RollTo(const QString& face, const QStringList& others, dou
         pictures << pictureOfFace(others[chance().below(int(others.size()))]);
     ShowFace({});
     m_face = face;
-    m_hearsFrom = std::max(m_hearsFrom, loop().unscaledTime + seconds); // nobody buys a pig in a poke
+    // No tap takes a tile whose face hasn't appeared.
+    m_hearsFrom = std::max(m_hearsFrom, loop().unscaledTime + seconds);
     const double unit = width() / whole.width();
-    auto* roll = new RollEffectItem(this, { 3 * unit, 3 * unit, 132 * unit, 128 * unit }); // the face is in its middle
+    // The part of the tile that shows the face.
+    auto* roll = new RollEffectItem(this, { 3 * unit, 3 * unit, 132 * unit, 128 * unit });
     roll->Init(pictures << pictureOfFace(face), seconds, [this] { ShowFace(m_face); });
 }
 

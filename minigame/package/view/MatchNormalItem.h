@@ -1,4 +1,4 @@
-// A tile on the screen. The board tells it where it belongs, and it gets there from wherever it is.
+// A tile on the screen. MatchBoardView tells where the tile belongs, and it gets there from wherever it is.
 #pragma once
 #include "engine/run/Tween.h"
 #include "minigame/package/rules/MatchTile.h"
@@ -13,35 +13,35 @@ public:
     static constexpr QSizeF whole { 138, 158 };
     struct Spot {
         QPointF middle;
-        double scale = 1; // of a pile that has no room
+        double scale = 1; // below 1 if the pile is too large for its room
         double z = 0;
         bool operator==(const Spot&) const = default;
     };
 
     MatchNormalItem(int id, QQuickItem* parent);
-    const int id;           // in the rules
-    int place = 0;          // as in MatchTile
-    bool isLeaving = false; // two equal ones have come
+    const int id;           // as in Manager_MatchGame
+    int place = 0;          // MatchTile::place
+    bool isLeaving = false; // two equal tiles have come: all three are about to leave
 
     // ---- Where it belongs
     const Spot& Home() const { return m_home; }
     QRectF HomeRect() const;
-    void FallTo(const Spot& home, double top, double delay); // from above
-    void FlyTo(const Spot& home, double delay = 0);          // in an arc
-    void SlideTo(const Spot& home);                          // aside, also while it flies
-    double LandsIn() const;                                  // seconds
-    void IgnoreTapsUntilItLies();                            // they were meant for something else
+    void FallTo(const Spot& home, double top, double delay); // from `top`, off the screen
+    void FlyTo(const Spot& home, double delay = 0);          // flies in an arc
+    void SlideTo(const Spot& home);                          // makes room for others, even while the tile flies
+    double LandsIn() const;                                  // seconds until the tile lies where it belongs
+    void IgnoreTapsUntilItLies();                            // such taps were meant for what was there before
     bool HearsTaps() const;
 
     // ---- On the way
-    void Lift(); // by a finger
+    void Lift(); // a finger is on the tile
     void Refuse();
     void Hop(double height, double delay = 0);
-    void Swirl(QPointF middle, double radius, double seconds); // once around it
-    void Pack(QPointF basket, double delay);                   // and it is gone
+    void Swirl(QPointF middle, double radius, double seconds); // once around `middle`
+    void Pack(QPointF basket, double delay);                   // flies into the basket, and is destroyed
 
     // ---- How it looks
-    static UiLook LookOf(const QString& face); // empty: with nothing on it
+    static UiLook LookOf(const QString& face); // empty: a tile without a picture
     const QString& Face() const { return m_face; }
     void ShowFace(const QString& face);
     void RollTo(const QString& face, const QStringList& others, double seconds);
@@ -49,10 +49,10 @@ public:
     void SetCovered(bool covered, double delay = 0);
     int Ice() const;
     void SetIce(int left);
-    void LoseIce(const QQuickItem* counter); // it flies there
+    void LoseIce(const QQuickItem* counter); // the ice flies to `counter`
 
 private:
-    static constexpr double flying = 1000; // above all that lies
+    static constexpr double flying = 1000; // z of tiles that fly, above all that lie
     struct Pose {
         QPointF middle;
         double scale = 1, turn = 0;
@@ -64,10 +64,10 @@ private:
     QPointF Middle() const { return position() + QPointF(width(), height()) / 2 - m_shift; }
 
     Spot m_home;
-    Way m_way; // ends at its home
+    Way m_way; // the current flight; it ends at m_home
     double m_time = 0, m_landsAt = 0;
-    double m_hearsFrom = 0; // of the loop's unscaled time
-    QPointF m_shift;        // what it still has to slide
+    double m_hearsFrom = 0; // taps count from then on, by loop().unscaledTime
+    QPointF m_shift;        // how far the tile still has to slide
     tw::PlayPtr m_motion, m_slide, m_fade;
 
     QString m_face;

@@ -8,11 +8,11 @@ namespace Match {
 class RollEffectItem : public QQuickItem {
 public:
     RollEffectItem(QQuickItem* tile, const QRectF& window);
-    void Init(
-        QStringList pictures, double seconds, std::function<void()> finished); // the last one stays; then it is gone
+    // Stops at the last picture, calls `finished`, and is destroyed.
+    void Init(QStringList pictures, double seconds, std::function<void()> finished);
 
 private:
-    const std::array<Picture*, 2> m_items; // in turns
+    const std::array<Picture*, 2> m_items; // pictures that roll by, shown by these two in turns
 };
 
 }

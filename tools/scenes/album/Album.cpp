@@ -4,18 +4,19 @@
 void neighboursPlace(Scene&), forestPlace(Scene&), platformPlace(Scene&), lookoutPlace(Scene&), bandstandPlace(Scene&),
     meadowPlace(Scene&);
 
-static void closedAlbum(Scene& s) // a little from above
+static void closedAlbum(Scene& s) // the closed album, seen a little from above
 {
     s.cutOut();
     s.shadow(540, 930, 1000, 150, .5);
     s.painter.translate(540, 520);
     s.painter.rotate(-6);
-    QTransform lean; // its upper edge is further away
+    QTransform lean; // the album's upper edge is further away, and so narrower
     QTransform::quadToQuad(QPolygonF({ { -400, -460 }, { 400, -460 }, { 400, 460 }, { -400, 460 } }),
         QPolygonF({ { -345, -380 }, { 345, -380 }, { 400, 370 }, { -400, 370 } }), lean);
     s.painter.setTransform(lean, true);
+    // Cards look out of the album: it is too full.
     for (const auto& [x, turn, colour] :
-        { std::tuple(-170., -9., 0xFFB84Au), { 190., 8., 0x5AC0F0u }, { 20., 2., 0xF07A9Au } }) { // they don't all fit
+        { std::tuple(-170., -9., 0xFFB84Au), { 190., 8., 0x5AC0F0u }, { 20., 2., 0xF07A9Au } }) {
         s.painter.save();
         s.painter.translate(x, -420);
         s.painter.rotate(turn);
@@ -55,7 +56,7 @@ static void joker(Scene& s)
     for (int i = 0; i < 16; ++i)
         collar << QTransform().rotate(i * 22.5).map(QPointF(i % 2 ? 140 : 215, 0)) + QPointF(0, 140);
     s.round(polygon(collar), 0x6A4AC8);
-    for (const int side : { -1, 1 }) { // his cap has three ends, with a bell on each
+    for (const int side : { -1, 1 }) { // the joker's cap has three ends, with a bell on each
         QPainterPath end({ side * 20., -60 });
         end.cubicTo({ side * 60., -260 }, { side * 250., -290 }, { side * 260., -60 });
         end.cubicTo({ side * 210., -150 }, { side * 150., -110 }, { side * 140., 0 });
@@ -99,7 +100,7 @@ static void bigCard(Scene& s, const JokersCard& card, double size = 1, double fa
     s.painter.restore();
 }
 
-static void jokerItem(Scene& s, const JokersCard& card) // of the board
+static void jokerItem(Scene& s, const JokersCard& card) // the joker as an item on the board
 {
     s.cutOut();
     s.painter.translate(540, 540);

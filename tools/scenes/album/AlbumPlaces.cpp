@@ -41,7 +41,8 @@ void neighboursPlace(Scene& s)
 
 // ---- Wild Guests: a clearing in the Old Forest
 
-static void trunk(Scene& s, double x, double foot, double width, Colour colour) // its crown is above the picture
+// A tree whose crown is above the picture.
+static void trunk(Scene& s, double x, double foot, double width, Colour colour)
 {
     QPainterPath shape({ x - width, foot });
     shape.cubicTo(
@@ -60,7 +61,7 @@ void forestPlace(Scene& s)
     s.pines(1200, 560, 0x7CC49A);
     s.pines(1215, 380, 0x55A884);
     s.land({ 1180, 1200, 1170, 1190, 1180 }, 2160, { 0xA8DC70, 0x6CB858, 0x3F8A54 });
-    QPainterPath path({ 560, 1180 }); // where they come along
+    QPainterPath path({ 560, 1180 }); // the path by which the guests come
     path.cubicTo({ 760, 1330 }, { 260, 1400 }, { 200, 2160 });
     path.lineTo(900, 2160);
     path.cubicTo({ 560, 1480 }, { 860, 1330 }, { 620, 1180 });
@@ -104,7 +105,7 @@ void platformPlace(Scene& s)
         .gable = false });
     s.awning({ -40, 1090, 380, 66 }, 0xF0625A, 6);
     s.bar({ 318, 1150 }, { 318, 1290 }, 14, 0x2E7A80);
-    s.bar({ 960, 1500 }, { 960, 900 }, 24, 0x4A6A88); // and their signal
+    s.bar({ 960, 1500 }, { 960, 900 }, 24, 0x4A6A88); // the railway's signal
     s.bar({ 960, 920 }, { 800, 870 }, 34, 0xF0625A);
     s.ball(960, 940, 34, 0x8FE07A);
     s.glow(960, 940, 110, 0x8FE07A, .7);
@@ -121,7 +122,7 @@ void lookoutPlace(Scene& s)
     s.glow(800, 340, 330, 0xDCE6FF, .6);
     s.glow(420, 1330, 900, 0xFFD8A0, .8);
     s.things({ { "☁️", 180, 720, 300, away(.45, 0x8A6AC0) }, { "☁️", 640, 900, 260, away(.4, 0xC880B0) } });
-    for (int row = 0; row < 5; ++row) // below them lies the town, and it may be raining there
+    for (int row = 0; row < 5; ++row) // below the clouds lies the town, and it may be raining there
         for (int i = 0; i < 6; ++i)
             s.thing("☁️", -20 + 220 * i + 110 * (row % 2), 1420 + 100 * row + s.chance(-20, 20), 400 + 30 * row,
                 away(.55 - .1 * row, 0xF0A0B8));
@@ -160,7 +161,7 @@ void bandstandPlace(Scene& s)
     roof.cubicTo({ 330, 730 }, { 460, 620 }, { 540, 470 });
     roof.cubicTo({ 620, 620 }, { 750, 730 }, { 940, 790 });
     s.round(roof, 0xD8506A);
-    for (const double x : { 320., 480., 600., 760. }) // its seams
+    for (const double x : { 320., 480., 600., 760. }) // seams of the roof
         s.painter.strokePath(
             polygon({ { 540, 500 }, { x, 784 }, { x, 784 } }), QPen(QColor(255, 255, 255, 60), 6, Qt::SolidLine));
     s.awning({ 140, 782, 800, 60 }, 0xF6B84A, 10);
@@ -201,7 +202,7 @@ void meadowPlace(Scene& s)
     s.thing("🎡", 810, 1040, 440, away(.25, 0xC8ECF8));
     s.thing("🌳", 560, 1070, 170, away(.1, 0xE8F8FF));
     s.land({ 1060, 1040, 1050, 1040, 1060 }, 2160, { 0xA8E070, 0x58B050 });
-    for (int i = -7; i < 8; i += 2) // freshly mown
+    for (int i = -7; i < 8; i += 2) // stripes of a freshly mown meadow
         s.fill(polygon({ { 540. + 48 * i, 1056 }, { 588. + 48 * i, 1056 }, { 640. + 200 * i, 2160 },
                    { 440. + 200 * i, 2160 } }),
             { 0xC8F088, 0x80D060 }, .45);

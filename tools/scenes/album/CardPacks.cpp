@@ -1,5 +1,5 @@
-// Packs of cards in their foil, the rarer the richer. "Pack_1" is as large as the screen shows it that tears it open;
-// "Season_Pack1" is the same as an item, where its sign must be read when it is small.
+// Packs of cards in their foil, the rarer the richer. "Pack_1" is large, for the screen on which the player tears it
+// open. "Season_Pack1" is the same pack as an item: its sign must be clear when it is small.
 #include "tools/scenes/album/Postcards.h"
 
 namespace {
@@ -7,7 +7,7 @@ namespace {
 struct Foil {
     Colour light, base, lip, edge, crimp;
     const char* sign;
-    QList<Colour> face; // what it lies on
+    QList<Colour> face; // the colours behind the sign
 };
 
 const QList<Colour> day { 0xFFFFFF, 0xFFF3DC }, night { 0x6A35C8, 0x9858EA };
@@ -34,7 +34,7 @@ public:
         const QPainterPath form = Form();
         p.fillPath(form.translated(0, 10), clear(0x46200A, .3));
         p.save();
-        p.setClipPath(form); // jagged, but only inside its rim
+        p.setClipPath(form); // clipped: the shine stays within the foil's jagged rim
         p.fillRect(all, Shine());
         s.rays(middle.x(), middle.y(), 460, mixed(foil.light, 0xFFFFFF, .8), .45, 16);
         QLinearGradient shade(all.topLeft(), all.bottomLeft());
@@ -67,7 +67,8 @@ private:
     QPainterPath Form() const
     {
         const QRectF in = all.adjusted(20, 4, -20, -20);
-        const double above = .4 * all.height(), below = .7 * all.height(), belly = 20; // it is full of cards
+        // The pack bulges by `belly` on both sides: it is full of cards.
+        const double above = .4 * all.height(), below = .7 * all.height(), belly = 20;
         QPainterPath path(in.topLeft());
         Teeth(path, in.left(), in.right(), in.top());
         path.cubicTo({ in.right() + belly, above }, { in.right() + belly, below }, in.bottomRight());
@@ -114,8 +115,8 @@ private:
     QPainter& p;
     const int rarity;
     const Foil& foil;
-    const double sign;  // the width of what it lies on
-    const double strip; // how much further down all begins, where one is torn off at 128: see PackFoil
+    const double sign;  // the width of the disc with the pack's sign
+    const double strip; // extra height at the top, for the strip that is torn off at 128: see PackFoil
     const QRectF all { 0, 0, 560, 690 + strip };
     const QPointF middle { 280, 345 + strip };
 };

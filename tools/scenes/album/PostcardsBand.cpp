@@ -6,7 +6,7 @@
 
 using std::numbers::pi;
 
-static void wall(Scene& s, double foot, Colour colour) // and what is nailed on it later
+static void wall(Scene& s, double foot, Colour colour) // a wall of upright boards
 {
     s.boards({ 0, 0, 1080, foot }, 7, colour, true);
     s.fill(QRectF(0, 0, 1080, foot), { 0xFFFFFF, 0x46200A }, .12);
@@ -43,7 +43,7 @@ static void banjo(Scene& s)
     s.thing("🪕", 410, 1120, 980, { .turn = -14 });
 }
 
-static void saxophone(Scene& s) // in Alex's workshop, with a lodger
+static void saxophone(Scene& s) // the saxophone in Alex's workshop, with a lodger in it
 {
     wall(s, 960, 0x4A6A9A);
     s.glow(540, 440, 620, 0xFFD890, .7);
@@ -55,7 +55,7 @@ static void saxophone(Scene& s) // in Alex's workshop, with a lodger
     s.thing("🎷", 540, 1110, 980);
 }
 
-static void accordion(Scene& s) // at the cinema, and the film is sad
+static void accordion(Scene& s) // the accordion at the cinema, where the film is sad
 {
     s.fill(s.all, { 0x1E1A48, 0x4A2A6A, 0x7A2A58 });
     s.fill(rounded({ 110, 60, 860, 440 }, 20), { 0xE8F0FF, 0xB8C8F8 });
@@ -67,7 +67,7 @@ static void accordion(Scene& s) // at the cinema, and the film is sad
     s.things({ { "💧", 300, 790, 150, hidden }, { "💧", 790, 880, 130, hidden }, { "🍿", 930, 1180, 330, hidden } });
 }
 
-static void longDrum(Scene& s) // and the next valley's answer
+static void longDrum(Scene& s) // the drum, and a letter from the next valley
 {
     s.fill(s.all, { 0xFF7A5A, 0xFFC060, 0xFFE8A0 });
     s.land({ 620, 420, 600, 380 }, 1200, { 0xB88AD8, 0x8A7AC0 });
@@ -81,7 +81,7 @@ static void longDrum(Scene& s) // and the next valley's answer
     s.thing("✉️", 790, 520, 170, { .turn = 12, .ground = 0 });
 }
 
-static void microphone(Scene& s) // one, two
+static void microphone(Scene& s) // the microphone of somebody who counts to two
 {
     s.fill(s.all, { 0x3A1A5A, 0x8A2A70, 0xC84A78 });
     for (int fold = 0; fold < 9; ++fold)
@@ -107,7 +107,7 @@ static void headphones(Scene& s) // the moon has gone to bed, too
     s.thing("💤", 910, 330, 230, hidden);
 }
 
-static void clef(Scene& s, double x, double y, double gap) // y is its line
+static void clef(Scene& s, double x, double y, double gap) // y: the line around which the clef winds
 {
     QPainterPath path({ .1, .5 });
     path.cubicTo({ -.7, .4 }, { -.6, -.8 }, { .1, -.8 });
@@ -129,7 +129,7 @@ static void note(Scene& s, double x, double y, bool isMended)
         s.line(oval({ x + 12, y - 70 }, 105, 165), 12, 0xF0625A);
 }
 
-static void score(Scene& s) // Lena's pencil has been here
+static void score(Scene& s) // a score that Lena has corrected
 {
     s.fill(s.all, { 0x3A9070, 0x1E5A50 });
     s.line(rounded({ 10, 10, 1060, 1400 }, 10), 44, 0xC8884A);

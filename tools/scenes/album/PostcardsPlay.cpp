@@ -3,7 +3,7 @@
 #include "tools/scenes/drawing/Townsfolk.h"
 #include <functional>
 
-// A square of 100, seen from aside.
+// Paints a square of 100 by 100 into four corners, as it is seen from aside.
 static void flatOn(Scene& s, const QPolygonF& corners, const std::function<void()>& paint)
 {
     QTransform place;
@@ -14,7 +14,7 @@ static void flatOn(Scene& s, const QPolygonF& corners, const std::function<void(
     s.painter.restore();
 }
 
-static void die(Scene& s, double x, double y, double size) // its upper corner in front; sixes all around
+static void die(Scene& s, double x, double y, double size) // a corner in front, at x and y; sixes all around
 {
     s.shadow(x, y + size * .98, size * 2.2, size * .6, .5);
     const QPointF front(x, y), left(-size * .87, -size * .5 + size * .1), right(size * .87, left.y()), down(0, size);
@@ -80,7 +80,7 @@ static void pin(Scene& s, double x, double y, double size, double turn)
     s.painter.restore();
 }
 
-static void bowling(Scene& s) // the vase was no pin
+static void bowling(Scene& s) // all pins are down, and a vase, too
 {
     s.fill(s.all, { 0x4A2A88, 0xA04AB0, 0xF08AA0 });
     s.rays(540, 560, 1200, 0xFFD0F0, .35, 16);
@@ -97,7 +97,7 @@ static void bowling(Scene& s) // the vase was no pin
         s.ball(hole.x(), hole.y(), 30, 0x1A2A68);
 }
 
-static QPainterPath hole(Scene& s, QPointF middle) // in glass
+static QPainterPath hole(Scene& s, QPointF middle) // a hole in glass
 {
     QPolygonF edge;
     for (int i = 0; i < 22; ++i)
@@ -105,7 +105,7 @@ static QPainterPath hole(Scene& s, QPointF middle) // in glass
     return polygon(edge);
 }
 
-static void baseball(Scene& s) // through a window that was half mended
+static void baseball(Scene& s) // the ball went through a window that was half mended
 {
     s.bricks(0xF8A070);
     s.window({ 170, 150, 740, 760 }, false, 44);
@@ -132,7 +132,7 @@ static void mole(Scene& s, double x, double foot, double size)
     s.ball(x, foot - size * .4, size * .1, 0xFF8A9A);
 }
 
-static void golf(Scene& s) // on the nineteenth
+static void golf(Scene& s) // a golf hole beside two that moles have dug
 {
     s.fill(s.all, { 0x50B8E8, 0xE8F8C8 });
     s.thing("🌳", 190, 700, 420, away(.2, 0xC8ECD8));
@@ -143,7 +143,7 @@ static void golf(Scene& s) // on the nineteenth
     mole(s, 840, 1130, 280);
 }
 
-static void curling(Scene& s) // at last a sport with a broom
+static void curling(Scene& s) // curling: at last a sport with a broom
 {
     s.fill(s.all, { 0x3A6AD0, 0x9AC8F8 });
     s.pines(500, 430, 0x6A9AE0);
@@ -177,7 +177,7 @@ static void billiards(Scene& s) // Benjamin plays with a brush
     s.thing("🖌️", 860, 1170, 460, { .ground = 0 });
 }
 
-static void joystick(Scene& s) // a planet is saved, the soup isn't
+static void joystick(Scene& s) // the planet is saved, and the soup has gone cold
 {
     s.fill(s.all, { 0x1A1248, 0x4A1E78 });
     s.fill(rounded({ 70, 50, 940, 620 }, 60), { 0x2A2A50, 0x1A1A38 });
@@ -191,7 +191,7 @@ static void joystick(Scene& s) // a planet is saved, the soup isn't
     s.thing("❄️", 870, 900, 150, hidden);
 }
 
-static void fencer(Scene& s) // they had tea
+static void fencer(Scene& s) // a fencer who has tea with the other one afterwards
 {
     s.gold(640, 460);
     s.land({ 830, 780, 850, 800 }, 1200, { 0xF8CC50, 0xC89030 });

@@ -2,7 +2,7 @@
 #include "tools/scenes/album/Postcards.h"
 #include "tools/scenes/drawing/Townsfolk.h"
 
-static void tram(Scene& s) // it waits for everybody
+static void tram(Scene& s) // the tram waits for everybody
 {
     constexpr Colour air = 0xFFE0D0;
     s.fill(s.all, { 0x8FC4F8, 0xFFD8D0, air });
@@ -52,7 +52,7 @@ static void taxi(Scene& s) // "Follow that car!"
     s.thing("🚕", 640, 1080, 860);
 }
 
-static void trolleybus(Scene& s) // twelve stops, one sleeve
+static void trolleybus(Scene& s) // Victoria knits on the way: twelve stops, one sleeve
 {
     s.fill(s.all, { 0x8AA8F0, 0xF8D8E8, 0xFFE8C0 });
     s.land({ 600, 520, 560, 600, 660 }, 1200, { 0xF0C070, 0xE89A4A });
@@ -66,7 +66,7 @@ static void trolleybus(Scene& s) // twelve stops, one sleeve
     s.scarf(sleeve, 120, { 0xF0524A, 0xFFF3DC, 0x25B7A5, 0xFFF3DC });
 }
 
-static void monorail(Scene& s) // it needs one rail, and somebody to hold it
+static void monorail(Scene& s) // a monorail needs one rail, and somebody to hold it
 {
     s.fill(s.all, { 0x2A9AE8, 0x9AE0F8, 0xF0FCFF });
     s.thing("☁️", 190, 330, 380, hidden);
@@ -78,7 +78,7 @@ static void monorail(Scene& s) // it needs one rail, and somebody to hold it
     s.thing("🐦", 120, 740, 190, hidden);
 }
 
-static void motorbike(Scene& s) // faster than the cow
+static void motorbike(Scene& s) // the motorbike is faster than the cow
 {
     s.fill(s.all, { 0x3AB0E0, 0xC8F4F0, 0xF8FBD0 });
     s.land({ 480, 400, 440, 520, 460 }, 1200, { 0xFFE070, 0xE8B03A });
@@ -101,7 +101,7 @@ static void island(Scene& s, double x, double y, double size)
         }
 }
 
-static void plane(Scene& s) // from up here even George's fish is small
+static void plane(Scene& s) // from the plane even George's fish is small
 {
     s.fill(s.all, { 0x2CC0DC, 0x1C88D0, 0x1C6CC0 });
     island(s, 880, 900, 210);
@@ -115,7 +115,7 @@ static void plane(Scene& s) // from up here even George's fish is small
     s.things({ { "☁️", 1010, 200, 380, hidden }, { "☁️", 40, 790, 330, hidden } });
 }
 
-static void carriage(Scene& s) // the quiet one; somebody wasn't
+static void carriage(Scene& s) // the quiet carriage: Lena has marked who wasn't quiet
 {
     s.fill(s.all, { 0x1E3488, 0x6A8AE0, 0xE0ECFF });
     s.stars(60, 500);
@@ -129,11 +129,11 @@ static void carriage(Scene& s) // the quiet one; somebody wasn't
     s.painter.strokePath(mark, QPen(QColor(0xFF4A4A), 22));
 }
 
-static void bulletTrain(Scene& s) // the snail has changed his mind
+static void bulletTrain(Scene& s) // the snail takes the train now
 {
     s.gold(160, 420);
     s.land({ 760, 640, 720, 640, 720 }, 1200, { 0xFFD070, 0xE8903A });
-    for (int i = 0; i < 16; ++i) { // two valleys, already gone
+    for (int i = 0; i < 16; ++i) { // streaks: two valleys that have flown past
         const double y = s.chance(480, 1180), length = s.chance(200, 620);
         s.fill(rounded({ s.chance(-200, 900), y, length, 14 }, 7), { 0xFFF8D8, 0xFFF8D8 }, .5);
     }

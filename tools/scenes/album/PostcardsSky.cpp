@@ -2,12 +2,12 @@
 #include "tools/scenes/album/Postcards.h"
 #include "tools/scenes/drawing/Townsfolk.h"
 
-static void bunCloud(Scene& s) // fresh from the oven, with butter
+static void bunCloud(Scene& s) // a cloud like a bun, fresh from the oven, with butter
 {
     s.fill(s.all, { 0x5A7AE0, 0xC08AD8, 0xFFB0B0, 0xFFE0A8 });
     s.glow(540, 1050, 900, 0xFFE0A0, .8);
     s.roofs(1130, 190, { 0xFFB8B0, .25 }, -30);
-    s.thing("☁️", 552, 985, 900, away(.62, 0xE88A28)); // its crust
+    s.thing("☁️", 552, 985, 900, away(.62, 0xE88A28)); // the bun's crust
     s.thing("☁️", 540, 1030, 900, away(.2, 0xFFD8A0));
     s.thing("🧈", 500, 500, 300, { .turn = -4, .ground = 0 });
     for (const double x : { 300., 720., 840. }) {
@@ -31,10 +31,10 @@ static void rain(Scene& s)
     s.land({ 1060, 1030, 1050, 1060 }, 1200, { 0x8A5A48, 0x5A3A38 });
     for (int i = 0; i < 5; ++i)
         s.thing("🌷", 110 + 215 * i, 1100 + 40 * (i % 2), 330 + 30 * (i % 2));
-    s.thing("☂️", 775, 885, 360, { .turn = 8, .ground = 0 }); // this one has had enough
+    s.thing("☂️", 775, 885, 360, { .turn = 8, .ground = 0 }); // an umbrella that has had enough
 }
 
-static void snow(Scene& s) // somebody has eaten his nose
+static void snow(Scene& s) // somebody has eaten the snowman's nose
 {
     s.fill(s.all, { 0x3A5ABA, 0x7AA0E8, 0xD8E8FF });
     s.pines(800, 330, 0x8AACE0);
@@ -52,7 +52,7 @@ static void snow(Scene& s) // somebody has eaten his nose
         s.ball(s.chance(0, 1080), s.chance(0, 800), s.chance(6, 17), 0xFFFFFF, .9);
     s.thing("🦌", 850, 850, 380);
     s.thing("⛄", 520, 1080, 840);
-    for (int x = 490; x < 640; ++x) // his face goes on there
+    for (int x = 490; x < 640; ++x) // covers the snowman's nose with the colours around it
         s.fill(QRectF(x, 508, 1, 72), { s.image.pixel(x, 507), s.image.pixel(x, 581) });
     s.shadow(530, 545, 64, 56, .6);
     s.thing("🐇", 890, 1110, 320, { .flip = true });
@@ -99,7 +99,7 @@ static void wave(Scene& s)
     s.thing("👋🏼", 560, 960, 250, { .ground = 0 });
 }
 
-static void sunrise(Scene& s) // Andrew keeps you a slice
+static void sunrise(Scene& s) // Andrew keeps a slice of the sunrise
 {
     s.fill(s.all, { 0xF0607A, 0xFF9A5A, 0xFFD870 });
     s.rays(520, 560, 1200, 0xFFF0A0, .45);
@@ -157,7 +157,7 @@ static void dusk(Scene& s)
     s.thing("💐", 250, 700, 210, { .turn = 10, .ground = 0 });
 }
 
-static void cyclone(Scene& s) // it took George's hat, and still writes
+static void cyclone(Scene& s) // the cyclone took George's hat
 {
     s.fill(s.all, { 0x3A9AC8, 0x9AE0D0, 0xFFF8C0 });
     s.fill(QRectF(0, 900, 1080, 300), { 0x4AC8C8, 0x1A78A8 });

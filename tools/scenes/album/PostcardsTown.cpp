@@ -2,7 +2,7 @@
 #include "tools/scenes/album/Postcards.h"
 #include "tools/scenes/drawing/Townsfolk.h"
 
-// Somebody who stands so near that only the upper half is in the picture, before a light.
+// Somebody who stands so near that only the upper half is in the picture, with a light behind.
 static void portrait(Scene& s, const char* who, double x, double size, Colour light = 0xFFF6D0, bool flip = false)
 {
     s.glow(x, 1180 - size * .6, size * .75, light, .55);
@@ -16,7 +16,7 @@ static void halfBridge(Scene& s)
         s.bar(edge(620, side), edge(1200, side), 34, 0xB88A68);
     for (double y = 620, next = 0; y < 1200; y = next) {
         next = y + 14 + (y - 620) * .2;
-        const double end = s.chance(0, .22); // from there on the river is to be seen
+        const double end = s.chance(0, .22); // the plank ends there, and the river is seen
         s.fill(polygon({ edge(y, -1), edge(y, end), edge(next - 6, end), edge(next - 6, -1) }), { 0xFFCB80, 0xE89C50 });
     }
     for (double y = 640; y < 1200; y *= 1.16)
@@ -37,7 +37,7 @@ static void alexOnTheBridge(Scene& s)
     portrait(s, alex, 390, 1000);
 }
 
-static void andrewAtEight(Scene& s) // his day is over
+static void andrewAtEight(Scene& s) // eight in the morning: the baker's day is over
 {
     s.bricks(0xF0A468);
     s.boards({ 760, 290, 340, 34 }, 1, 0x9A5C32);
@@ -48,7 +48,7 @@ static void andrewAtEight(Scene& s) // his day is over
     portrait(s, andrew, 680, 900);
 }
 
-static void benjaminsMill(Scene& s) // it wasn't green before, nor was the sheep
+static void benjaminsMill(Scene& s) // Benjamin has painted the mill green, and the sheep, too
 {
     constexpr Colour green = 0x5CD83A;
     s.fill(s.all, { 0x9A8AF0, 0xE8B0E8, 0xFFE0D0 });
@@ -84,7 +84,7 @@ static void chalkM(Scene& s, double x, double y)
     s.painter.strokePath(letter, QPen(QColor(0xF8FFF4), 20, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
 }
 
-static void lenasBoard(Scene& s) // "tomorrow" has one m
+static void lenasBoard(Scene& s) // Lena's blackboard: "tomorrow" has one m
 {
     s.fill(s.all, { 0x6AD8E8, 0xE8FBE0 });
     s.bush(60, 1240, 560, 560, 0x7CCB5A, 3);
@@ -97,7 +97,7 @@ static void lenasBoard(Scene& s) // "tomorrow" has one m
     s.thing("🐥", 930, 262, 190, hidden);
 }
 
-static void lilyOnTheTrail(Scene& s) // of the jam
+static void lilyOnTheTrail(Scene& s) // Lily follows a trail of jam
 {
     s.fill(s.all, { 0x141C58, 0x3C3C98, 0x8A5AB0 });
     s.stars(60, 500);
@@ -111,7 +111,7 @@ static void lilyOnTheTrail(Scene& s) // of the jam
         s.bar({ -100, -110. + 66 * line }, { line == 3 ? 0. : 100., -110. + 66 * line }, 24, 0xE0304A);
 }
 
-static void maxAtTheWindow(Scene& s) // behind which there is cake
+static void maxAtTheWindow(Scene& s) // Max at a window behind which there is cake
 {
     s.boards(s.all, 12, 0xF9A8B0);
     s.window({ 600, 130, 400, 440 }, true, 28);
@@ -121,7 +121,7 @@ static void maxAtTheWindow(Scene& s) // behind which there is cake
     portrait(s, max, 395, 880);
 }
 
-static void williamAtTheFilm(Scene& s) // it is a sad one
+static void williamAtTheFilm(Scene& s) // William at the cinema: the film is sad
 {
     s.fill(s.all, { 0x241040, 0x4A1E58 });
     for (int row = 0; row < 3; ++row)
@@ -135,7 +135,7 @@ static void williamAtTheFilm(Scene& s) // it is a sad one
     s.things({ { "💧", 500, 690, 74, hidden }, { "💧", 664, 720, 84, hidden }, { "🍿", 170, 1130, 380, hidden } });
 }
 
-static void victoriasScarf(Scene& s) // it very nearly fits the town
+static void victoriasScarf(Scene& s) // Victoria's scarf very nearly fits the town
 {
     s.gold(540, 420);
     s.roofs(960, 230, { 0xFFE08A, .3 });

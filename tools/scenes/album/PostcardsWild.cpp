@@ -16,7 +16,7 @@ static void partyHat(Scene& s, double x, double foot, double size, double turn, 
     s.painter.restore();
 }
 
-static void snail(Scene& s) // on Monday
+static void snail(Scene& s) // the snail on Monday, when he set out
 {
     s.fill(s.all, { 0x6AB0F0, 0xFFD8C0, 0xFFE9B0 });
     s.sun(200, 560, 90);
@@ -24,7 +24,7 @@ static void snail(Scene& s) // on Monday
     s.roofs(600, 90, { 0xFFE0C0, .3 }, 700);
     s.land({ 700, 680, 700, 690, 700 }, 1200, { 0x9CD662, 0x5CAA48 });
     s.painter.setBrush(QColor(0xDCF8DC));
-    for (double near = 0; near < 1; near += .003) // all the way that he has crept
+    for (double near = 0; near < 1; near += .003) // the snail's trail
         s.painter.drawEllipse(
             { 900 + std::sin(near * 11) * (40 + 90 * near), 690 + 330 * near * near }, 8 + 40 * near, 4 + 22 * near);
     s.thing("🐌", 440, 1060, 820);
@@ -45,7 +45,7 @@ static void sleepMask(Scene& s)
     s.painter.strokePath(lids, QPen(QColor(0xFFF6E3), 16, Qt::SolidLine, Qt::RoundCap));
 }
 
-static void koala(Scene& s) // he sleeps through breakfast and lunch
+static void koala(Scene& s) // the koala sleeps through breakfast and lunch
 {
     s.boards(s.all, 12, 0xC8B8F0, true);
     s.fill(rounded({ 110, 240, 860, 700 }, 130), { 0xC88850, 0x9A5C32 });
@@ -57,7 +57,7 @@ static void koala(Scene& s) // he sleeps through breakfast and lunch
     s.things({ { "🥞", 250, 1060, 280 }, { "🍲", 810, 1060, 280 } });
 }
 
-static void badger(Scene& s) // his cellar; and the tea he was asked for
+static void badger(Scene& s) // the badger's cellar, and the tea that he was invited to
 {
     s.fill(s.all, { 0x8AD8F8, 0x8AD8F8 });
     s.thing("🫖", 760, 200, 190, hidden);
@@ -73,7 +73,7 @@ static void badger(Scene& s) // his cellar; and the tea he was asked for
     s.thing("⛑️", 300, 660, 230, { .turn = -6, .ground = 0 });
 }
 
-static void llama(Scene& s) // she looks
+static void llama(Scene& s) // the llama gives everybody a look
 {
     s.fill(s.all, { 0x28A8C8, 0xA8F0E8, 0xF4FFFF });
     s.things({ { "🏔️", 820, 960, 900, away(.15, 0xD0F4F8) }, { "🏔️", 190, 1000, 640, away(.3, 0xD0F4F8) } });
@@ -99,7 +99,7 @@ static void startingLine(Scene& s)
         s.fill(QRectF(120 + 70 * (i / 2), 70 + 70 * (i % 2), 70, 70), { (i / 2 + i) % 2 ? 0x3A2A50u : 0xFFFFFFu });
 }
 
-static void sloth(Scene& s) // the race is tomorrow
+static void sloth(Scene& s) // the sloth warms up: the race is tomorrow
 {
     s.fill(s.all, { 0xFF8A5A, 0xFFC87A, 0xFFE9B0 });
     s.pines(700, 250, 0xE89A6A);
@@ -112,7 +112,7 @@ static void sloth(Scene& s) // the race is tomorrow
     s.thing("🐢", 900, 1080, 270);
 }
 
-static void kangaroo(Scene& s) // who has the key?
+static void kangaroo(Scene& s) // somebody took the keys, and the kangaroo has a pocket
 {
     s.fill(s.all, { 0xBCD8F0, 0x98B8E0 });
     for (int line = 0; line < 8; ++line)
@@ -142,7 +142,7 @@ static void piano(Scene& s, double x, double y, double turn)
     s.painter.restore();
 }
 
-static void gorilla(Scene& s) // the piano comes upstairs
+static void gorilla(Scene& s) // the gorilla carries a piano upstairs
 {
     s.fill(s.all, { 0x2A1E68, 0x6A3A98, 0xC8689A });
     s.glow(560, 420, 620, 0xFFB0C8, .6);
@@ -155,7 +155,7 @@ static void gorilla(Scene& s) // the piano comes upstairs
     s.things({ { "🎵", 250, 320, 200, away(.9, 0xFFD45C) }, { "🎶", 930, 260, 240, away(.9, 0xFFD45C) } });
 }
 
-static void elephant(Scene& s) // remembers the cow's birthday
+static void elephant(Scene& s) // the elephant remembers the cow's birthday
 {
     s.fill(s.all, { 0x4AC0F0, 0xC8F4F0, 0xFFFBD0 });
     s.land({ 760, 720, 740, 730, 760 }, 1200, { 0xB8E86A, 0x68B848 });
@@ -168,7 +168,7 @@ static void elephant(Scene& s) // remembers the cow's birthday
     s.thing("🎈", 140, 590, 300, hidden);
 }
 
-static void tiger(Scene& s) // he asked for milk, and Andrew was quick
+static void tiger(Scene& s) // the tiger asked for milk, and Andrew was quick
 {
     s.gold(600, 500);
     s.thing(andrew, 200, 750, 480, hidden);

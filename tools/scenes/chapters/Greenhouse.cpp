@@ -30,10 +30,10 @@ static void dome(Scene& s)
     s.painter.save();
     s.painter.setClipPath(glass);
     s.painter.setPen(QPen(QColor(255, 255, 255, 16), 100));
-    for (const double x : { 210., 330., 700. }) // it shines
+    for (const double x : { 210., 330., 700. }) // light on the glass
         s.painter.drawLine(QPointF(x + 295, 140), QPointF(x - 125, 1240));
     s.painter.restore();
-    for (const double out : { 0., 170., 340., 510. }) // its ribs
+    for (const double out : { 0., 170., 340., 510. }) // ribs of the greenhouse
         for (const int side : { -1, 1 }) {
             QPainterPath rib({ 540, 150 });
             rib.cubicTo(

@@ -14,7 +14,7 @@ static void room(Scene& s)
         s.boards({ x - 45, 0, 90, 170 }, 1, 0xA96A36, true);
 }
 
-static void view(Scene& s) // out of the window
+static void view(Scene& s) // what is seen through the window
 {
     const QRectF glass(300, 360, 480, 440);
     s.painter.save();

@@ -4,7 +4,7 @@
 
 constexpr Colour air = 0xC4689A;
 constexpr QPointF lamp(540, 1130);
-static const QList<Colour> dark { 0x5A6AA0, 0x2E3668 }; // nobody is up
+static const QList<Colour> dark { 0x5A6AA0, 0x2E3668 }; // windows of houses where nobody is up
 
 static void sky(Scene& s)
 {
@@ -16,10 +16,10 @@ static void sky(Scene& s)
     s.thing("🌙", 835, 430, 130, hidden);
     s.things({ { "☁️", 110, 420, 420, away(.72, 0x4A4290) }, { "☁️", 330, 350, 300, away(.7, 0x5C4A9C) },
         { "☁️", 1010, 640, 300, away(.6, 0xC4608E) },
-        { "☁️", 300, 650, 210, away(.55, 0xE88A88) } }); // it moves on
+        { "☁️", 300, 650, 210, away(.55, 0xE88A88) } }); // clouds of the Storm, which moves on
 }
 
-static void boarded(Scene& s, const QRectF& window) // in a hurry
+static void boarded(Scene& s, const QRectF& window) // a window that was boarded up in a hurry
 {
     for (const double lean : { -13., 9. }) {
         s.painter.save();
@@ -74,7 +74,7 @@ static void neighbours(Scene& s)
     boarded(s, { 896, 940, 84, 96 });
 }
 
-static void kitchen(Scene& s) // from outside, with its counter
+static void kitchen(Scene& s) // the kitchen from outside, with its counter
 {
     s.bar({ 700, 800 }, { 700, 640 }, 62, 0xB87A5A);
     s.house({ .x = 540,
@@ -102,7 +102,7 @@ static void kitchen(Scene& s) // from outside, with its counter
     s.things({ { "🍪", 290, 1376, 84 }, { "🍬", 800, 1378, 76 } });
 }
 
-static void puddle(Scene& s, double x, double y, double width) // the evening sky lies in it
+static void puddle(Scene& s, double x, double y, double width) // the evening sky is mirrored in the puddle
 {
     QPainterPath shape;
     shape.setFillRule(Qt::WindingFill);
@@ -113,7 +113,7 @@ static void puddle(Scene& s, double x, double y, double width) // the evening sk
     s.painter.fillPath(rounded({ x - width * .3, y - width * .05, width * .3, 7 }, 4), QColor(255, 255, 255, 130));
 }
 
-static void lamplight(Scene& s) // what it reaches keeps its colours, over all else falls the night
+static void lamplight(Scene& s) // what the lamp reaches keeps its colours; night falls over all else
 {
     QImage lit = s.image.copy();
     QPainter reach(&lit);
@@ -129,7 +129,7 @@ static void lamplight(Scene& s) // what it reaches keeps its colours, over all e
     s.thing("🏮", lamp.x(), lamp.y() + 80, 150, hidden);
     s.glow(lamp.x(), lamp.y(), 620, 0xFFA23C, .55);
     s.glow(lamp.x(), lamp.y(), 160, 0xFFF0B0, .8);
-    s.glow(560, 1660, 130, 0xFFC86A, .8); // and once more in the puddle
+    s.glow(560, 1660, 130, 0xFFC86A, .8); // the lamp, mirrored in the puddle
 }
 
 void millLane(Scene& s)

@@ -28,7 +28,7 @@ void soapStreet(Scene& s)
         .air = 0xD8F0FF });
     const Colour walls[] { 0xFFC9A8, 0xBFE3D0, 0xFFE08A, 0xD6C2F5, 0xFFB0A8, 0xA8D8F5 },
         roofs[] { 0xC8553F, 0x4C7AB0, 0xB85F8A, 0xD9803F };
-    for (int i = 0; i < 3; ++i) // nearer and nearer
+    for (int i = 0; i < 3; ++i) // three houses on each side, nearer and nearer
         for (const int side : { -1, 1 }) {
             const double near = 1 + .48 * i;
             s.house({ .x = 540 + side * (190 + 165 * i * near * .82),

@@ -18,7 +18,7 @@ static void rocket(Scene& s, double x, double foot)
         return path;
     };
     s.shadow(x, foot + 10, 560, 110, .5);
-    s.round(hull(60, 330), 0x5B4A78); // its inside, behind the ribs
+    s.round(hull(60, 330), 0x5B4A78); // the inside of the rocket, behind its ribs
     s.glow(x, foot - 190, 200, 0xFFB04A, .7);
     s.things({ { "⚙️", x - 50, foot - 95, 130, hidden }, { "🔩", x + 62, foot - 110, 100, hidden },
         { "🔋", x + 30, foot - 205, 96, hidden } });
@@ -43,7 +43,7 @@ static void rocket(Scene& s, double x, double foot)
             s.fill(fin, { 0xFF8A7A, 0xC8383A });
         else
             s.painter.strokePath(
-                fin, QPen(QColor(0xD99A58), 14, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin)); // to come
+                fin, QPen(QColor(0xD99A58), 14, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin)); // a fin still to be built
     }
 }
 

@@ -36,10 +36,10 @@ private:
 };
 }
 
-// A line is where one of the three colours is darker than around it. What is dark is hatched.
+// A line is drawn where one of the three colours is darker than around it. Dark areas are hatched.
 QImage inPencil(const QImage& picture)
 {
-    constexpr float black = 40; // how much less counts in the dark
+    constexpr float black = 40; // added to each colour, or the dark areas would be full of lines
     Plane lines(picture.width(), picture.height()), light = lines;
     for (const int colour : { 0, 8, 16 }) {
         Plane plane = lines;
@@ -62,6 +62,7 @@ QImage inPencil(const QImage& picture)
     QImage sketch(picture.size(), QImage::Format_ARGB32);
     for (int y = 0; y < lines.height; ++y)
         for (int x = 0; x < lines.width; ++x)
-            sketch.setPixel(x, y, qRgba(0x6B, 0x45, 0x2B, 17 * int(std::lround(15 * lines.at(x, y))))); // packs well
+            // 16 steps of opacity: the file stays small
+            sketch.setPixel(x, y, qRgba(0x6B, 0x45, 0x2B, 17 * int(std::lround(15 * lines.at(x, y)))));
     return sketch;
 }

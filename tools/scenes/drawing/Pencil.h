@@ -1,4 +1,5 @@
-// How Benjamin drew a picture before he painted it: brown outlines on nothing. A piece of it is seen at four times its size.
+// How Benjamin drew a picture before he painted it: brown outlines on nothing. The game shows pieces at four times the
+// size.
 #pragma once
 #include <QImage>
 

@@ -1,7 +1,7 @@
 #include "tools/scenes/drawing/Scene.h"
 
 static Colour inAir(const House& house, Colour colour) { return mixed(colour, house.air, house.haze); }
-static QPointF eaves(const House& house) { return { house.x, house.foot - house.height }; } // their middle
+static QPointF eaves(const House& house) { return { house.x, house.foot - house.height }; } // the middle of the eaves
 
 static QPainterPath wallOf(const House& house)
 {
@@ -29,7 +29,7 @@ void Scene::house(const House& house)
     else
         tiles(house);
     windows(house);
-    if (house.haze > 0) // glass too
+    if (house.haze > 0) // the windows lie in the haze, too
         painter.fillPath(wall, clear(house.air, house.haze * .6));
 }
 

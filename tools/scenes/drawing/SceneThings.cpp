@@ -38,7 +38,7 @@ void Scene::things(const QList<Placed>& all)
         thing(one.emoji, one.x, one.foot, one.size, one.how);
 }
 
-static QColor shaded(const QColor& colour) // as clay is: yellow turns orange, white turns blue
+static QColor shaded(const QColor& colour) // the dark side of clay: yellow turns orange, white turns blue
 {
     const int hue = colour.hsvHue(), saturation = colour.hsvSaturation(), value = colour.value();
     if (saturation < 36)
@@ -177,14 +177,14 @@ void Scene::scarf(const QPainterPath& line, double width, const QList<Colour>& s
 {
     QPen wool(clear(0x2A1030, .3), width, Qt::SolidLine, Qt::FlatCap);
     painter.strokePath(line.translated(width * .05, width * .14), wool);
-    const double length = .55, count = double(stripes.size()); // in widths
+    const double length = .55, count = double(stripes.size()); // in widths of the scarf
     for (int i = 0; i < count; ++i) {
         wool.setColor(QColor(stripes[i]));
         wool.setDashPattern({ length, length * (count - 1) });
         wool.setDashOffset(length * (count - i));
         painter.strokePath(line, wool);
     }
-    wool.setColor(clear(0x46200A, .16)); // its ribs
+    wool.setColor(clear(0x46200A, .16)); // the scarf's ribs
     wool.setDashPattern({ .05, .087 });
     wool.setDashOffset(0);
     painter.strokePath(line, wool);
@@ -223,7 +223,7 @@ void Scene::shelf(double x, double y, double width, const QList<Placed>& on, Col
 
 void Scene::table(double x, double top, double width, Colour cloth)
 {
-    const double height = width * .62, flat = width * .2; // its cloth reaches the ground
+    const double height = width * .62, flat = width * .2; // the table's cloth reaches the ground
     const QRectF plate(x - width / 2, top - flat / 2, width, flat),
         hem(x - width * .56, top + height - flat, width * 1.12, flat);
     shadow(x + 8, top + height - flat * .3, width * 1.35, flat * 1.9, .45);

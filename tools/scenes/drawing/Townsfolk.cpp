@@ -1,9 +1,9 @@
 #include "tools/scenes/drawing/Townsfolk.h"
 
-struct Layer { // in pixels of an emoji's picture
+struct Layer { // a part of a figure, in pixels of an emoji's picture
     const char* emoji;
     QRectF place;
-    QPolygonF without {}; // what is cut out of it
+    QPolygonF without {}; // the part that is cut out of the emoji
     double turn = 0;      // clockwise
 };
 
@@ -21,7 +21,7 @@ static QPolygonF outside(const QPolygonF& piece)
     return QPolygonF(whole) + piece + QList<QPointF> { piece.first(), whole.topLeft() };
 }
 
-// Somebody else's body without that one's head, and the own one over it.
+// Figures put together from emoji: mostly somebody else's body without its head, and the own head over it.
 static const QHash<QString, QList<Layer>> busts {
     { george, { { "🤴🏼", whole, QRectF(0, 0, 256, 142) }, { "👴🏼", { 49, 18, 158, 158 } } } },
     { lily, { { "🕵🏾‍♂️", whole, QRectF(0, 0, 256, 102) }, { "👧🏾", { 41, 26, 158, 158 } } } },
@@ -39,7 +39,7 @@ static const QHash<QString, QList<Layer>> busts {
             { "👵🏻", { 51, 20, 154, 154 } }, { "🧶", { 152, 150, 92, 92 } } } },
 
     // Hosts at the fair
-    { "Raccoon", // with his own right arm for a left one
+    { "Raccoon", // his right arm, mirrored, is his left one, too
         { { "👨🏼‍🔧", { 246, 0, -256, 256 }, outside({ { 0, 130 }, { 64, 130 }, { 64, 256 }, { 0, 256 } }) },
             { "👨🏼‍🔧", whole,
                 QList<QPointF> { { 0, 0 }, { 256, 0 }, { 256, 256 }, { 183, 256 }, { 183, 156 }, { 160, 128 },
@@ -55,8 +55,8 @@ static const QHash<QString, QList<Layer>> busts {
                     { 96, 134 }, { 80, 110 }, { 66, 60 }, { 0, 60 } } },
             { "🐺", { 44, -4, 168, 168 } } } },
 
-    // Their outfits
-    { "Rozez_1", // without her fork, behind which she is mirrored
+    // Outfits of the townsfolk
+    { "Rozez_1", // without her fork: behind it, her other side is mirrored
         { { rosalie, mirrored,
               outside({ { 0, 112 }, { 69, 112 }, { 69, 80 }, { 73, 68 }, { 84, 58 }, { 100, 52 }, { 128, 52 },
                   { 128, 256 }, { 0, 256 } }) },
@@ -70,7 +70,7 @@ static const QHash<QString, QList<Layer>> busts {
             { rosalie, whole,
                 QList<QPointF> { { 177, 87 }, { 240, 87 }, { 240, 184 }, { 186, 184 }, { 186, 160 }, { 177, 160 } } },
             { "💐", { 144, 86, 118, 118 }, {}, 42 } } },
-    { "Lily_1", // one so large that her eye is seen in it
+    { "Lily_1", // with a magnifying glass in which her eye is large
         { { lily, whole,
               QList<QPointF> {
                   { 178, 106 }, { 238, 106 }, { 238, 166 }, { 217, 166 }, { 217, 192 }, { 196, 192 }, { 178, 160 } } },
@@ -79,7 +79,7 @@ static const QHash<QString, QList<Layer>> busts {
     { "George_1", { { george, whole }, { "⚓", { 140, 134, 114, 114 } } } },
     { "Max_1", { { max, whole }, { "🧢", { 80, -14, 150, 106 } } } },
     { "Victoria_1", { { victoria, whole }, { "👑", { 84, -18, 90, 90 } } } },
-    { dancingVictoria, // in somebody's dress, without that one's long hair
+    { dancingVictoria, // in the dress of another emoji, without that one's long hair
         { { "💃🏻", whole,
               QList<QPointF> { { 0, 0 }, { 133, 0 }, { 133, 69 }, { 84, 70 }, { 75, 74 }, { 66, 78.5 }, { 56, 83.5 },
                   { 48, 88.5 }, { 43, 94 }, { 37, 99 }, { 55, 102 }, { 66, 95 }, { 77, 89 }, { 77, 98 }, { 81, 111 },
@@ -125,7 +125,7 @@ QImage pictureOf(const QDir& emoji, const QString& name)
 {
     if (const auto layers = busts.find(name); layers != busts.end())
         return bust(emoji, *layers);
-    QStringList codes; // they name the files
+    QStringList codes; // the emoji's codes, which name its file
     for (const char32_t code : name.toStdU32String())
         codes << QString::number(code, 16).rightJustified(4, '0');
     const QString file = emoji.filePath(codes.join('-') + ".webp");

@@ -1,4 +1,4 @@
-// Who lives in the town, for Scene::thing. Of the last four there is only a head among the emoji: they get a body.
+// The townsfolk, for Scene::thing. The last four have only a head among the emoji, and get a body here.
 #pragma once
 #include "tools/scenes/drawing/Scene.h"
 
@@ -9,4 +9,4 @@ constexpr auto george = "George", lily = "Lily", max = "Max", victoria = "Victor
                dancingVictoria = "Victoria_Dances";
 
 QImage pictureOf(const QDir& emoji, const QString& name); // of an emoji, or of somebody painted here
-QStringList withBusts(); // who is painted here, and seen elsewhere: those four, and all outfits
+QStringList withBusts(); // figures that the game needs as pictures: those four, and all outfits

@@ -7,7 +7,7 @@ static void longTable(Scene& s, double top, double foot)
     const double edge = top + 74;
     s.shadow(540, foot, 1500, 120, .45);
     s.fill(QRectF(0, edge, 1080, foot - edge), { 0xF08A4A, 0xC8582E });
-    for (int i = 0; i < 14; ++i) { // checked, and in folds
+    for (int i = 0; i < 14; ++i) { // the tablecloth, checked and in folds
         s.fill(QRectF(80 * i, edge, 40, foot - edge), { 0xFFF3DC, 0xF0C8A0 }, .5);
         s.fill(QRectF(80 * i + 34, edge, 12, foot - edge), { 0x8A2A10, 0x8A2A10 }, .14);
     }

@@ -58,7 +58,7 @@ void eggHunt(Scene& s)
     egg(s, 395, 1400, 92, 0xFFC24A, 0xE8606A, -16);
     egg(s, 660, 1390, 84, 0xF490B4, 0xFFF3C8, 20);
 
-    s.thing("🐔", 530, 1470, 240, hidden); // on the one that nobody finds
+    s.thing("🐔", 530, 1470, 240, hidden); // the hen sits on the egg that nobody finds
     egg(s, 420, 1520, 84, 0x9A7AE0, 0xFFE07A, -18);
     egg(s, 640, 1520, 84, 0x5EC8B0, 0xFFFFFF, 18);
     s.bush(530, 1540, 320, 110, 0xE8BC5E, 4);
@@ -74,7 +74,7 @@ void eggHunt(Scene& s)
         { "🌷", 130, 2090, 210 }, { "🌼", 320, 2110, 170 }, { "🌷", 950, 2080, 220 }, { "🌼", 790, 2120, 160 } });
     s.things({ { "🦋", 620, 960, 84, { .turn = 14, .ground = 0 } },
         { "🦋", 330, 900, 70, { .turn = -18, .ground = 0 } } });
-    for (int i = 0; i < 18; ++i) // in the wind
+    for (int i = 0; i < 18; ++i) // blossoms in the wind
         s.thing("🌸", s.chance(0, 1080), s.chance(700, 1900), s.chance(20, 38), hidden);
     s.glow(860, 500, 1300, 0xFFF3C0, .25);
 }

@@ -2,7 +2,7 @@
 #include "tools/scenes/fair/FairPlaces.h"
 #include <cmath>
 
-static void oldQuarry(Scene& s) // by lamplight
+static void oldQuarry(Scene& s) // the quarry by lamplight
 {
     s.fill(s.all, { 0x5A3F4A, 0x8A6058 });
     const Colour layers[] { 0xA8745A, 0xCF9860, 0xEBBD76, 0xF7D694 };
@@ -100,7 +100,7 @@ static void leaf(Scene& s, double x, double y, double size, double turn, Colour 
     s.painter.restore();
 }
 
-static void songbirdOrchard(Scene& s) // among the branches
+static void songbirdOrchard(Scene& s) // up in a tree, among the branches
 {
     s.fill(s.all, { 0x3FA4E8, 0x9ADCF0, 0xF4FCD0, 0xF4FCD0 });
     s.rays(760, 300, 1100, 0xFFFCE0, .5, 18);
@@ -112,7 +112,7 @@ static void songbirdOrchard(Scene& s) // among the branches
     s.land({ 580, 560, 566, 590, 600, 590, 596, 570, 580 }, 700, { 0xA4DC60, 0x6CB03C });
     branch(s, { 1400, 380 }, { 330, 462 }, 16, 64);
     branch(s, { -300, 600 }, { 372, 566 }, -14, 96);
-    s.fill(across(s.all.top(), 0), { 0x3E8A2A, 0x4E9A30 }); // the crown
+    s.fill(across(s.all.top(), 0), { 0x3E8A2A, 0x4E9A30 }); // the tree's crown
     for (int row = 0; row < 4; ++row)
         for (int i = 0; i < 4; ++i)
             s.bush(-200 + 480 * i + 160 * (row % 3), 140 - 120 * row, 760, 300, row % 2 ? 0x6EBB3E : 0x5EA834,
@@ -142,7 +142,7 @@ static void songbirdOrchard(Scene& s) // among the branches
         108);
 }
 
-static void pipe(Scene& s, const QPolygonF& way, double width, Colour copper) // its joints are at the corners
+static void pipe(Scene& s, const QPolygonF& way, double width, Colour copper) // a pipe with joints at the corners
 {
     QPainterPath path;
     path.addPolygon(way);
@@ -185,11 +185,11 @@ static void tinkersCellar(Scene& s) // below Alex's workshop
     for (const double turn : { .3, 1.35, 2.4 })
         s.bar({ 1240 - std::cos(turn) * 52, 330 - std::sin(turn) * 52 },
             { 1240 + std::cos(turn) * 52, 330 + std::sin(turn) * 52 }, 12, 0xE0403A);
-    s.bar({ 176, 120 }, { 176, 190 }, 6, 0x3A2420); // his lamp
+    s.bar({ 176, 120 }, { 176, 190 }, 6, 0x3A2420); // Alex's lamp
     s.glow(176, 240, 150, 0xFFF0B0, .9);
     s.ball(176, 232, 18, 0xFFF6C8);
     s.round(polygon({ { 124, 230 }, { 158, 182 }, { 194, 182 }, { 228, 230 } }), 0x3FAA92);
-    s.boards(across(560, 590), 1, 0xC88A54); // his bench
+    s.boards(across(560, 590), 1, 0xC88A54); // Alex's bench
     s.fill(across(588, 640), { 0x7A4428, 0x5A2E20 });
     s.things({ { "🔩", -170, 566, 100, {} }, { "⚙️", 1250, 570, 150, {} }, { "🧰", -240, 572, 130, {} } });
     tableEdge(s, 0xB8683E);
@@ -217,13 +217,13 @@ static void drape(Scene& s, double x, double width, double foot, Colour colour)
     }
 }
 
-static void musicHall(Scene& s) // its stage, before the curtain rises
+static void musicHall(Scene& s) // the stage, before the curtain rises
 {
     s.fill(s.all, { 0x3A0A28, 0x7A1A40, 0xC04A60 });
     for (int i = 0; i < 3; ++i)
         drape(s, -60 + 400 * i, 400, 540, 0x7E1C3C);
     s.boards(across(530, 660), 3, 0xD89A5C);
-    for (int i = 0; i < 6; ++i) { // one for each that is missing
+    for (int i = 0; i < 6; ++i) { // a spotlight on each empty place
         const double x = 394 + 121 * i;
         s.beam({ x, 70 }, { x, 560 }, 74, i % 2 ? 0xFFE0A0 : 0xFFC8D8);
         s.fill(oval({ x, 556 }, 62, 14), { 0xFFF0C0 }, .5);
@@ -234,7 +234,7 @@ static void musicHall(Scene& s) // its stage, before the curtain rises
     drape(s, -20, 60, 600, 0xD83A5C);
     for (int i = 0; i < 6; ++i)
         drape(s, -290 + 280 * i, 280, 60, 0xC42E50);
-    for (int i = 0; i < 6; ++i) { // what hangs above
+    for (int i = 0; i < 6; ++i) { // the curtain's swags above the stage
         const double x = -300 + 280 * i;
         QPainterPath swag({ x, 30 });
         swag.quadTo({ x + 140, 70 }, { x + 280, 30 });

@@ -73,7 +73,7 @@ static void winterFair(Scene& s) // a chalet on the mountain, with the moose beh
     tableEdge(s, 0xD8434A);
     for (double x = s.all.left(); x < s.all.right(); x += 54)
         s.fill(QRectF(x, 645, 3, 40), { 0x8A1E2A }, .5);
-    QPainterPath snow({ s.all.left() - 20, 630 }); // it lies on the planks
+    QPainterPath snow({ s.all.left() - 20, 630 }); // snow on the planks
     snow.lineTo(s.all.right() + 20, 630);
     snow.lineTo(s.all.right() + 20, 654);
     for (double x = s.all.right() + 20; x > s.all.left() - 20;) {
@@ -96,7 +96,7 @@ void roses(Scene& s, QPointF from, QPointF to, int count, double size)
     }
 }
 
-static void sweethearts(Scene& s) // below the balcony
+static void sweethearts(Scene& s) // the place below the balcony
 {
     s.fill(across(s.all.top(), 560), { 0x6A3AA8, 0xC86AB4, 0xFFA8A8, 0xFFE8CC });
     s.rays(600, 440, 1000, 0xFFF4D8, .3, 18);
@@ -155,7 +155,7 @@ void barn(Scene& s, double x, double foot, double size)
     s.fill(door, { 0x4A1A1A, 0xB8742E });
     s.glow(x, foot - size * .2, size * .4, 0xFFD070, .6);
     s.thing("🐄", x, foot + size * .03, size * .56, hidden);
-    for (const double side : { -1., 1. }) { // its wings stand open
+    for (const double side : { -1., 1. }) { // the barn's doors stand open
         const QRectF wing(side < 0 ? at(-.47, .58) : at(.25, .58), QSizeF(size * .22, size * .58));
         s.fill(wing, { 0xD85A42, 0xA83A2A });
         s.line(polygon({ wing.topLeft(), wing.bottomRight() }), 7, QColor(0xF4EAE0));
@@ -166,7 +166,7 @@ void barn(Scene& s, double x, double foot, double size)
     }
 }
 
-static void harvestTable(Scene& s) // in front of the barn
+static void harvestTable(Scene& s) // the table stands in front of the barn
 {
     s.fill(across(s.all.top(), 560), { 0x3A94DC, 0x8ACCEC, 0xFFEBB8, 0xFFE090 });
     s.rays(560, 330, 1000, 0xFFF8D0, .45, 18);
@@ -176,7 +176,7 @@ static void harvestTable(Scene& s) // in front of the barn
     s.land({ 430, 400, 420, 440, 410, 430, 400, 380, 410 }, 620, { 0xE8C860, 0xC89A3A });
     s.windmill(420, 440, 150, 0xFFE8C8);
     s.land({ 470, 480, 450, 470, 480, 460, 470, 480, 460 }, 700, { 0xFCDC78, 0xE0A83C });
-    for (int i = 0; i < 60; ++i) { // what still stands
+    for (int i = 0; i < 60; ++i) { // corn that still stands
         const double x = s.all.left() + 27 * i;
         s.thing("🌾", x, 520 + 8 * (i % 3), 84, hidden);
     }
@@ -253,7 +253,7 @@ static void luckyNewYear(Scene& s) // the red tower, and behind it the dragon
     for (int i = -1; i < 3; ++i)
         s.lights({ -20. + 560 * i, 146 }, { 540. + 560 * i, 146 }, 34, 7, { 0xFF5A48, 0xFFD45C });
     tableEdge(s, 0xF0B030);
-    for (double x = s.all.left() + 6; x < s.all.right(); x += 54) { // lacquer
+    for (double x = s.all.left() + 6; x < s.all.right(); x += 54) { // red lacquer along the table's edge
         s.fill(rounded({ x, 649, 48, 26 }, 7), { 0xE0483E, 0xA8242A });
         QPainterPath key({ x + 8, 668 });
         for (const QPointF corner :

@@ -1,5 +1,6 @@
-// Where the boards of the fair lie: "Place_dungeon1" and so on. Behind a board's host it is seen down to `tableAt`; below begins
-// the edge of its table. From 0 to 1080 and from 0 on every phone shows it, the rest is for tall ones and for tablets.
+// Where the boards of the fair lie: "Place_dungeon1" and so on. Down to `tableAt` the place is seen behind the board's
+// host; below begins the edge of the table. Every phone shows x from 0 to 1080 and y from 0 on; the rest is for tall
+// phones and for tablets.
 #pragma once
 #include "tools/scenes/drawing/Scene.h"
 #include <functional>
@@ -14,11 +15,12 @@ struct FairPlace {
 QList<FairPlace> expeditionPlaces(), seasonPlaces(), festivalPlaces();
 
 void tableEdge(Scene& s, Colour frame);
-void along(const std::function<void(double x, int i)>& paint, double step); // the edge, from the middle to both sides
+// Paints something along the table's edge, from the middle to both sides.
+void along(const std::function<void(double x, int i)>& paint, double step);
 void rope(Scene& s, const QPainterPath& path, double width, Colour colour, Colour stripe);
-QRectF across(double top, double foot); // the whole width
+QRectF across(double top, double foot); // a strip over the whole width
 
-// What the festivals' wallpapers show, too.
+// Things that the festivals' wallpapers show, too.
 void roses(Scene& s, QPointF from, QPointF to, int count, double size);
 void barn(Scene& s, double x, double foot, double size);
 void tower(Scene& s, double x, double foot, double width);

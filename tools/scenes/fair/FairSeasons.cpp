@@ -39,7 +39,8 @@ static void lookOut(Scene& s, const QRectF& window, const QList<Placed>& outside
     s.painter.setClipRect(window);
     s.things(outside);
     s.painter.restore();
-    s.fill(QRectF(window.center().x() - 6, window.y(), 12, window.height()), { 0xFFF1D6 }); // its bars again
+    // The window's bars, painted again over the view.
+    s.fill(QRectF(window.center().x() - 6, window.y(), 12, window.height()), { 0xFFF1D6 });
     s.fill(QRectF(window.x(), window.y() + window.height() * .42, window.width(), 12), { 0xFFF1D6 });
 }
 
@@ -63,7 +64,7 @@ static void wool(Scene& s, double x, double y, double radius, Colour colour)
     }
 }
 
-static void catCafe(Scene& s) // where the cats are the guests
+static void catCafe(Scene& s) // a café in which the cats are the guests
 {
     s.fill(s.all, { 0x8ACBB4, 0xC6E8D6, 0xF4F8E4 });
     for (double x = s.all.left(); x < s.all.right(); x += 90)
@@ -111,11 +112,11 @@ static void tailorsParty(Scene& s) // Victoria's workshop, and everybody is invi
     for (double x = s.all.left(); x < s.all.right(); x += 108)
         s.fill(QRectF(x, s.all.top(), 54, 1000), { 0xFFFFFF }, .2);
     s.glow(700, 330, 520, 0xFFF4E0, .6);
-    s.line(oval({ 170, 330 }, 128, 160), 26, QColor(0xD89A3A)); // her mirror
+    s.line(oval({ 170, 330 }, 128, 160), 26, QColor(0xD89A3A)); // Victoria's mirror
     s.line(oval({ 170, 330 }, 128, 160), 10, QColor(0xFFE08A));
     s.fill(oval({ 170, 330 }, 118, 150), { 0xE8F6FF, 0xC4DCF8 });
     s.fill(polygon({ { 90, 300 }, { 180, 190 }, { 214, 190 }, { 90, 350 } }), { 0xFFFFFF }, .5);
-    s.bar({ 370, 214 }, { 1040, 214 }, 14, 0xD8A04A); // what is ready
+    s.bar({ 370, 214 }, { 1040, 214 }, 14, 0xD8A04A); // the rail for clothes that are ready
     for (const double x : { 380., 1030. })
         s.bar({ x, 214 }, { x, 520 }, 12, 0xD8A04A);
     double x = 440;
@@ -149,7 +150,7 @@ static void backToSchool(Scene& s) // Miss Lena's classroom, in which Lily teach
     s.fill(rounded(slate.adjusted(-16, -16, 16, 18), 18), { 0xE0A868, 0xA86C38 });
     s.fill(rounded(slate, 8), { 0x2A5F4E, 0x3A7E68 });
     s.glow(620, 250, 330, 0x8AE0C0, .22);
-    QPainterPath house({ 420, 410 }); // in one line
+    QPainterPath house({ 420, 410 }); // the house that children draw in one line
     for (const QPointF corner : { QPointF(420, 320), { 520, 410 }, { 420, 410 }, { 520, 320 }, { 420, 320 },
              { 470, 260 }, { 520, 320 }, { 520, 410 } })
         house.lineTo(corner);
@@ -159,7 +160,7 @@ static void backToSchool(Scene& s) // Miss Lena's classroom, in which Lily teach
         const QPointF way(std::cos(i * .785), std::sin(i * .785));
         chalk(s, polygon({ QPointF(630, 270) + way * 42, QPointF(630, 270) + way * 58 }), 0xFFE27A);
     }
-    for (int i = 0; i < 3; ++i) // two apples and one
+    for (int i = 0; i < 3; ++i) // a sum: two apples and one
         chalk(s, oval({ 590. + 66 * i + 50 * (i > 1), 386 }, 22, 20), 0xFF9AA8);
     chalk(s, polygon({ { 699, 386 }, { 731, 386 } }));
     chalk(s, polygon({ { 715, 370 }, { 715, 402 } }));

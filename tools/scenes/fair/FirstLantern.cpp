@@ -35,7 +35,7 @@ void firstLantern(Scene& s)
             { 700., 440., 46., -8. }, { 910., 790., 50., -5. }, { 150., 590., 60., 4. } })
         skyLantern(s, x, y, size, turn);
 
-    s.fill(QRectF(-10, 1010, 300, 480), { 0xE8483A, 0xA8242A }); // the tea house, where they wait for him
+    s.fill(QRectF(-10, 1010, 300, 480), { 0xE8483A, 0xA8242A }); // the tea house, where the others wait for Mr William
     for (const double x : { 16., 276. })
         s.bar({ x, 1000 }, { x, 1490 }, 26, 0xF0B030);
     const auto window = oval({ 146, 1280 }, 112, 140);
@@ -53,7 +53,7 @@ void firstLantern(Scene& s)
     s.thing("🏮", 326, 1170, 130, hidden);
     s.glow(326, 1110, 180, 0xFFA04A, .8);
 
-    QPainterPath dragon({ 820, 1270 }); // the others carry him
+    QPainterPath dragon({ 820, 1270 }); // the dragon, which the others carry
     dragon.cubicTo({ 900, 1150 }, { 960, 1190 }, { 1000, 1230 });
     dragon.cubicTo({ 1040, 1270 }, { 1070, 1240 }, { 1120, 1190 });
     for (const double x : { 910., 1050. })
@@ -76,7 +76,7 @@ void firstLantern(Scene& s)
     }
     s.things({ { "🍊", 70, 1880, 130 }, { "🍊", 170, 1900, 130 }, { "🍊", 122, 1810, 130, hidden },
         { "🧧", 940, 1850, 170, { .turn = -12 } }, { "🧧", 1020, 1900, 160, { .turn = 14 } } });
-    for (int i = 0; i < 40; ++i) // of the fireworks
+    for (int i = 0; i < 40; ++i) // paper scraps of the fireworks
         s.fill(rounded({ s.chance(0, 1080), s.chance(1640, 2140), s.chance(10, 22), 9 }, 3),
             i % 3 ? QList<Colour> { 0xFFD45C, 0xF0A030 } : QList<Colour> { 0xFF7A6A, 0xD83A3A });
     s.shade({ 0xFFFFFF, 0xFFF0EC, 0xB890C8 }, .5);

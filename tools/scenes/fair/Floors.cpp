@@ -1,6 +1,6 @@
-// What the cells of an event's board are laid with: every second one with paper lines where recipes are sorted, with a wafer
-// on the day of the ice cream, the others plain. The atlas UISpriteAtlas_…_Map of a board names its floor. The goods lie on
-// it, so it is light and quiet.
+// Floors for the cells of events' boards: every second cell with paper lines where recipes are sorted, with a wafer on
+// the day of the ice cream, the others plain. A board's atlas UISpriteAtlas_…_Map names its floor. Goods lie on the
+// floor, so it is light and quiet.
 #include "tools/scenes/drawing/Scene.h"
 #include <QtMath>
 #include <cmath>

@@ -1,6 +1,6 @@
 #include "tools/scenes/drawing/Scene.h"
 
-// A wallpaper as its festival shows it among the prizes: hung up small, in a golden frame.
+// A festival's wallpaper as it hangs among the prizes: small, in a golden frame.
 QImage inFrame(const QImage& picture)
 {
     constexpr int side = 256, band = 32, size = side - 2 * band;
@@ -19,7 +19,7 @@ QImage inFrame(const QImage& picture)
     box(12, 0, 32, gold);
     box(band - 4, 0, 16, QColor(0x8A4A10));
 
-    const int width = picture.width(), top = width * 2 / 5; // the people, rather than the sky and the ground
+    const int width = picture.width(), top = width * 2 / 5; // shows the people, rather than the sky and the ground
     const QImage seen = picture.copy(0, top, width, width).scaledToWidth(size, Qt::SmoothTransformation);
     painter.setClipPath(rounded(QRectF(band, band, size, size), 12));
     painter.drawImage(band, band, seen);

@@ -34,7 +34,7 @@ void loveLetters(Scene& s)
     for (int i = 0; i < 30; ++i)
         roses(s, arch.pointAtPercent(i / 30.), arch.pointAtPercent((i + 1) / 30.), 2, 56);
     for (const auto& [x, y, size, turn] : { std::tuple(400., 1010., 84., -20.), { 350., 850., 76., 12. },
-             { 480., 740., 66., -8. }, { 640., 690., 60., 16. }, { 800., 590., 70., -14. } }) // they are on their way
+             { 480., 740., 66., -8. }, { 640., 690., 60., 16. }, { 800., 590., 70., -14. } }) // letters on their way
         s.thing("💌", x, y, size, { .turn = turn, .ground = 0 });
     s.thing("🕊️", 250, 600, 130, { .flip = true, .ground = 0 });
 

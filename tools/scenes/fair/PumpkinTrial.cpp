@@ -32,7 +32,7 @@ static QPainterPath eyesOf(Mood mood)
             eyes.addPath(polygon({ { side * .31, -.22 }, { side * .05, -.08 }, { side * .22, -.02 } }));
         else if (mood == Mood::Merry)
             eyes.addPath(polygon({ { side * .28, -.05 }, { side * .17, -.24 }, { side * .06, -.05 } }));
-        else // they look up to who asks
+        else // the lanterns look up to Lily, who asks
             eyes.addPath(
                 oval({ side * .15, -.06 }, .088, .105).subtracted(oval({ side * .15 - .035, -.09 }, .04, .05)));
     }
@@ -115,7 +115,7 @@ void pumpkinTrial(Scene& s)
 
     s.things({ { andrew, 330, 1200, 230, hidden }, { victoria, 540, 1186, 220, hidden },
         { william, 750, 1200, 230, hidden } });
-    for (int i = 0; i < 15; ++i) { // the fence that they lean on
+    for (int i = 0; i < 15; ++i) { // the fence on which the townsfolk lean
         const double x = 176 + 49 * i;
         s.fill(polygon({ { x, 1160 }, { x + 21, 1130 }, { x + 42, 1160 }, { x + 42, 1290 }, { x, 1290 } }),
             { 0x9A68D8, 0x5A30A0 });

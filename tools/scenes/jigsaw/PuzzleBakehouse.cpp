@@ -66,7 +66,7 @@ static void flourSack(Scene& s, double x, double foot, double size)
     s.thing("🌾", x, foot - size * .12, size * .5, hidden);
 }
 
-static void dough(Scene& s, double x, double y) // under its pin
+static void dough(Scene& s, double x, double y) // dough under a rolling pin
 {
     s.shadow(x, y + 30, 280, 70);
     s.fill(oval({ x, y }, 128, 44), { 0xFFF0D0, 0xF0D09A });

@@ -50,7 +50,7 @@ static void blossomTree(Scene& s, double x, double foot)
         s.thing(
             "🌸", x + 10 + std::cos(way) * out * 250, foot - 490 - std::sin(way) * out * 220, s.chance(34, 60), hidden);
     }
-    for (int i = 0; i < 26; ++i) // on the grass
+    for (int i = 0; i < 26; ++i) // petals on the grass
         s.fill(oval({ x + s.chance(-170, 320), foot + s.chance(-40, 60) }, 9, 5), { 0xFFB0CC, 0xFF8AB4 });
 }
 

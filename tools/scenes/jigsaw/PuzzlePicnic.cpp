@@ -8,7 +8,7 @@ static void sitting(Scene& s, const char* who, double x, double foot, double siz
     s.shadow(x, foot, size * 1.15, size * .22, .4);
     s.thing(who, x, foot - size * .08, size, hidden);
     s.bar(at(-.2, .1), at(.2, .1), size * .13, trousers);
-    for (const int side : { -1, 1 }) { // cross-legged
+    for (const int side : { -1, 1 }) { // legs, crossed
         s.bar(at(side * .2, .13), at(side * .37, .07), size * .15, trousers);
         s.bar(at(side * .37, .07), at(side * -.06, 0), size * .13, trousers);
     }
@@ -16,7 +16,7 @@ static void sitting(Scene& s, const char* who, double x, double foot, double siz
         s.ball(x + side * size * .14, foot, size * .07, 0x8A4A30);
 }
 
-static QPointF onBlanket(double across, double down) // 0 to 1; what is near is larger
+static QPointF onBlanket(double across, double down) // both 0 to 1; distances grow towards the viewer
 {
     const double near = std::pow(down, 1.2);
     return { 540 + (across * 2 - 1) * (330 + 200 * near), 640 + 600 * near };
@@ -65,7 +65,7 @@ void townOnOneBlanket(Scene& s)
     s.land({ 460, 440, 460, 440, 420, 440 }, 1360, { 0xB8EA6C, 0x84D04C, 0x4FA436 });
     s.tree(90, 640, 330, 0x5DB84A, "🍎", 9);
     s.tree(1010, 620, 300, 0x74C24E, "🍋", 8);
-    s.thing("🏃🏻", 262, 570, 130); // with the kite
+    s.thing("🏃🏻", 262, 570, 130); // the runner with the kite
     s.things({ { "🐕", 646, 566, 96 }, { "⚽", 440, 560, 44 }, { "🚲", 820, 570, 140 } });
     blanket(s);
 
@@ -82,7 +82,7 @@ void townOnOneBlanket(Scene& s)
     s.things({ { "🍓", 300, 1090, 92 }, { "🧺", 540, 1130, 240 },
         { "🥖", 600, 1030, 120, { .turn = 30, .ground = 0 } }, { "🍗", 760, 1096, 112 }, { "🧁", 330, 1216, 122 },
         { "🍋", 440, 1216, 76 }, { "🍩", 700, 1222, 112 }, { "📷", 808, 1226, 100, { .turn = -8 } } });
-    for (int i = 0; i < 6; ++i) // they were invited, too
+    for (int i = 0; i < 6; ++i) // ants, who were invited, too
         s.thing("🐜", 640 - 66 * i, 1322 + 8 * (i % 2), 58, { .flip = true, .ground = .2 });
     s.thing("🍪", 700, 1334, 66);
     s.things({ { "🌼", 60, 1346, 110 }, { "🌷", 154, 1352, 90 }, { "🐇", 850, 1350, 116 }, { "🌼", 960, 1350, 100 },

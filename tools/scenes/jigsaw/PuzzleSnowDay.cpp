@@ -96,7 +96,7 @@ void snowballSaturday(Scene& s)
     snowFlag(s, 400, 900, 0xF0524A);
     snowFlag(s, 682, 900, 0x3A7AE0);
 
-    s.inScarf(william, 540, 1040, 250, violet); // he only came for his newspaper
+    s.inScarf(william, 540, 1040, 250, violet); // Mr William only came for his newspaper
     s.thing("☂️", 470, 900, 170, { .turn = -12, .ground = 0 });
     for (const auto& [x, foot, width] : { std::tuple(540., 1064., 360.), { 1000., 1090., 260. } })
         s.drift(x, foot, width, 70);

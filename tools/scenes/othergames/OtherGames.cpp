@@ -2,7 +2,7 @@
 // the animals are missing: they move, in the templates GameCard_….
 #include "tools/scenes/drawing/Scene.h"
 
-void trams(Scene& s) // otters drive them, and nobody is ever late
+void trams(Scene& s) // otters drive the trams, and nobody is ever late
 {
     s.fill(QRectF(0, 0, 1080, 480), { 0x3FA9EE, 0xBFE9F5, 0xFFF0CC });
     s.sun(930, 90, 46);

@@ -1,4 +1,4 @@
-// What the web shows of our other games: upright posters, 1080 x 1400. This game downloads them from there.
+// Posters of our other games for the web: upright, 1080 x 1400. This game downloads them from there.
 #include "tools/scenes/drawing/Scene.h"
 
 void tramsForWeb(Scene& s)

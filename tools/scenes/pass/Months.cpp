@@ -1,5 +1,6 @@
-// Where each month's pass takes place: the little town in its globe ("BP_Place_SnowGlobe"), and the same on the month's last
-// evening, when the neighbours say goodbye to it ("BP_End_SnowGlobe"). Its colours and its fair: content/settings/BPAssetData.json.
+// Where each month's pass takes place: a little town in a globe ("BP_Place_SnowGlobe"), and the same town on the
+// month's last evening, when the neighbours say goodbye to it ("BP_End_SnowGlobe"). content/settings/BPAssetData.json
+// has the months' colours and fairs.
 #include "tools/scenes/album/Postcards.h"
 #include "tools/scenes/drawing/Townsfolk.h"
 
@@ -8,13 +9,13 @@ namespace {
 struct Month {
     const char* name;
     QList<Colour> sky, ground;
-    QList<Colour> walls, roofs; // of its four houses, those in front last; none: nobody lives there
+    QList<Colour> walls, roofs; // of the four houses, those in front last; none: there are no houses
     bool hasSnow = false, isLit = false;
-    void (*behind)(Scene&) = nullptr; // before the ground lies there
-    void (*built)(Scene&) = nullptr;  // what is no emoji
+    void (*behind)(Scene&) = nullptr; // paints what lies behind the ground
+    void (*built)(Scene&) = nullptr;  // paints what there is no emoji for
     QList<Placed> middle = {};        // what the month is known by
-    QList<Placed> beside = {};        // at its end the neighbours stand there
-    const char* falls = nullptr;      // none: snow
+    QList<Placed> beside = {};        // left out on the last evening: the neighbours stand there
+    const char* falls = nullptr;      // what falls in the globe; none: snow
     std::array<const char*, 2> neighbours;
 };
 
@@ -257,7 +258,7 @@ void lastEvening(Scene& s, const Month& month)
     }
 }
 
-void pine(Scene& s) // with snow on it
+void pine(Scene& s) // a pine with snow on it
 {
     s.bar({ 540, 900 }, { 540, 1060 }, 100, 0x6B3A28);
     for (int tier = 0; tier < 3; ++tier) {
@@ -269,7 +270,7 @@ void pine(Scene& s) // with snow on it
         s.round(boughs, darker(0x3E86A0, 100 + 12 * (2 - tier)));
         s.painter.save();
         s.painter.setClipPath(boughs);
-        const double deep = top + (tier < 2 ? 300 : 230); // the next tier hides most of it
+        const double deep = top + (tier < 2 ? 300 : 230); // the next tier hides most of this one
         QPainterPath snow({ 540 - half, top - 20 });
         for (int lobe = 0; lobe < 5; ++lobe) {
             const double from = 540 - half + lobe * half * .4;

@@ -103,7 +103,7 @@ static void cherryTrees(Scene& s)
     cherryTree(s, 884, 5);
 }
 
-void bandstandRail(Scene& s) // around the front of its floor
+void bandstandRail(Scene& s) // the rail around the front of the bandstand's floor
 {
     constexpr double x = 540, foot = 1010;
     const auto rail = [](double share, double up) {
@@ -130,11 +130,11 @@ static void bandstand(Scene& s)
         s.round(step.united(step.translated(0, 26)), 0xF3DFC6);
         s.fill(step, { 0xFFFBF0, 0xF6E6CE });
     }
-    for (int i = 0; i < 9; ++i) { // a garland around its foot
+    for (int i = 0; i < 9; ++i) { // a garland around the foot
         const double angle = (i + 1.) / 10 * std::numbers::pi;
         s.thing(i % 2 ? "🌼" : "🌷", x - 238 * std::cos(angle), foot - 6 + 34 * std::sin(angle), 54, { .ground = .15 });
     }
-    s.fill(rounded({ x - 178, foot - 330, 356, 260 }, 30), { 0x7A3E5E, 0xB8607A }, .55); // its shade
+    s.fill(rounded({ x - 178, foot - 330, 356, 260 }, 30), { 0x7A3E5E, 0xB8607A }, .55); // the shade inside
     for (const double column : { -116., 116. })
         s.bar({ x + column, foot - 330 }, { x + column, foot - 76 }, 14, 0xF3E9DC);
     s.glow(x, foot - 300, 240, 0xFFD07A, .75);
@@ -220,7 +220,7 @@ static void tub(Scene& s)
         { "🌷", x + 80, foot - 84, 112, { .turn = 15, .ground = 0 } } });
 }
 
-static void statue(Scene& s) // of the baker's cat
+static void statue(Scene& s) // a statue of the baker's cat
 {
     constexpr double x = 790, foot = 1524;
     s.shadow(x + 10, foot, 330, 80, .5);

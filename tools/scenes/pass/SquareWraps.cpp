@@ -20,7 +20,7 @@ QImage inChalk(const QImage& piece)
                 difference(x - 2, y - 2, x + 2, y + 2) });
             const double grain = .72 + .28 * double(random() % 1000) / 1000;
             const double line = std::clamp((edge - 46) / 70., 0., 1.) * grain;
-            const double inside = y > 836 ? .34 * qAlpha(piece.pixel(x, y)) / 255. : 0; // the stones were swept there
+            const double inside = y > 836 ? .34 * qAlpha(piece.pixel(x, y)) / 255. : 0; // the ground inside looks swept
             const double all = line + inside * (1 - line);
             if (all > 0)
                 chalk.setPixel(x, y,
@@ -49,10 +49,10 @@ static void drape(QPainter& painter, const QPainterPath& sheet)
     painter.restore();
 }
 
-// Taut between the highest points, and from there down to the ground.
+// The cloth: taut between the highest points of a piece, and from there down to the ground.
 static QPainterPath sheetOver(const QImage& piece, int from, int to)
 {
-    constexpr int solid = 150; // more than a shadow
+    constexpr int solid = 150; // opacity from which a pixel belongs to the piece, and not to its shadow
     QList<QPointF> edge;
     double foot = 0;
     for (int x = from; x < to; ++x) {
@@ -100,7 +100,7 @@ QImage underCloth(const QImage& piece)
                 return false;
         return true;
     };
-    for (int x = 0; x < piece.width(); ++x) { // each of two trees has its own
+    for (int x = 0; x < piece.width(); ++x) { // a cloth for each part that stands alone, such as each of two trees
         const int from = x;
         while (x < piece.width() && !isEmpty(x))
             ++x;

@@ -10,7 +10,7 @@
 
 static constexpr Colour springAir = 0xFFE9DC;
 static constexpr double millX = 196, millFoot = 712, millHeight = 230;
-static constexpr QPointF hub(846, 531); // of the Ferris wheel
+static constexpr QPointF hub(846, 531); // the middle of the Ferris wheel
 static constexpr double wheelRadius = 100;
 
 static void springSky(Scene& s)
@@ -79,7 +79,7 @@ static void houses(Scene& s)
 
 static void stones(Scene& s)
 {
-    for (const double left : { 0., 640. }) { // smaller ones than elsewhere: the square is wide
+    for (const double left : { 0., 640. }) { // the stones are smaller than elsewhere: the square is wide
         s.painter.save();
         s.painter.translate(left, 0);
         s.painter.scale(.64, .64);
@@ -120,7 +120,7 @@ static void ground(Scene& s)
     stones(s);
 }
 
-// As it is at the month's end: for the gallery of wallpapers, and while the game loads.
+// The square as it is at the month's end: for the gallery of wallpapers, and while the game loads.
 static void wholeSquare(Scene& s)
 {
     springSky(s);
