@@ -293,7 +293,7 @@ MergeRewardItem DailyTaskSystem::Claim(const DailyTaskData& goal)
 {
     m_state.claimedGoals << goal.taskID;
     m_state.weekPoint += goal.weekScore;
-    guard("the season pass", [&] { upstairs<PassPoints>().AddExpByCompleteDailyTask(goal.weekScore); });
+    guard("the month's pass", [&] { upstairs<PassPoints>().AddExpByCompleteDailyTask(goal.weekScore); });
     Quelto::AnalyticsUtils::TrackEventWithTypes("dailyTask", { { "label", goal.taskID } });
     return goal.taskReward;
 }
