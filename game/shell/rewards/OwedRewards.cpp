@@ -55,6 +55,8 @@ Json OwedRewards::GetSaveDataToFirestore()
 
 void OwedRewards::SetSaveDataFromFirestore(const Json& data)
 {
+    m_isChanged = false; // what this game owed goes with it, and must not replace what the copy owes
+    m_parcels.reset();
     if (data.isArray())
         SaveUtils::SetString(saveKey, QString::fromStdString(data.write()));
 }
