@@ -14,7 +14,7 @@ void SelectStartupLanguage(const QLocale& device = QLocale::system());
 void CheckDownloadOrSetDefault(const QString& code); // empty: English
 void CheckFontFallBack();                            // chooses the fonts for the language that was set
 
-// Languages go by what their speakers call them, such as "Deutsch".
+// Languages go by the names that players choose from a list, such as "Deutsch".
 QStringList GetLanguageToDisplay();
 QString GetCurrentLanguageName();
 void SetNewLanguage(const QString& name); // an unknown name changes nothing

@@ -19,7 +19,7 @@ QString GetEnglish(const QString& key);
 void SpeakLike(const std::function<QString(QString english)>& speaker); // changes all texts, until a language is chosen
 
 struct Language {
-    QString name, code; // the name is what its speakers call it
+    QString name, code; // the name is the one that players choose from a list
 };
 const QList<Language>& Languages(); // languages that a player can choose, if they have texts
 bool HasTexts(const QString& code);

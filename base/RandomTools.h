@@ -11,5 +11,5 @@ public:
 private:
     const float m_chance, m_cycle; // m_cycle: how many rolls have one success
     int m_rolls = 0;               // rolls in this cycle so far
-    bool m_succeeded = false;      // one of them has succeeded
+    bool m_succeeded = false;      // a roll in this cycle has succeeded
 };

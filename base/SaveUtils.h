@@ -22,7 +22,7 @@ public:
     static void SetDate(const QString& key, const QDateTime& date); // as "3/5/2024 8:00:00 AM +00:00"
     static QDateTime GetDate(const QString& key);                   // no date where there is none
 
-    // Other values hold a date as a number: steps of 100 ns since the year 1, in UTC.
+    // Some saved values hold a date as a number: steps of 100 ns since the year 1, in UTC.
     static qint64 Ticks(const QDateTime& date);
     static QDateTime FromTicks(qint64 ticks);
 };

@@ -10,7 +10,8 @@
 //           teams.Help("town1", id, "townMia");
 //   });
 //
-// An operation that refuses has changed nothing. What is so already is no reason to refuse.
+// An operation that refuses has changed nothing. To join, to ask or to be answered a second time isn't refused, and
+// changes nothing either.
 #pragma once
 #include "engine/run/Clock.h"
 #include "native/CloudStore.h"

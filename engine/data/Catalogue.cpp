@@ -90,7 +90,8 @@ void Catalogue::add(const QString& address)
 QString Catalogue::lookUp(const QString& address) const
 {
     const auto sprite = m_atlas.find(address);
-    const QString name = sprite != m_atlas.end() ? sprite->picture : address; // never a sprite again: see tools/pack
+    // A sprite's picture is never a sprite itself: tools/pack has followed sprites that name others.
+    const QString name = sprite != m_atlas.end() ? sprite->picture : address;
     const auto found = m_byName.find(name);
     return found != m_byName.end() ? *found : m_byName.value(m_byCode.value(name));
 }

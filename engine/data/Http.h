@@ -19,7 +19,7 @@ struct HttpAnswer {
     QByteArray body;
     QHash<QByteArray, QByteArray> headers; // names in lower case
     bool isGood() const { return fault.isEmpty() && status >= 200 && status < 300; }
-    QString whyNot() const { return fault.isEmpty() ? QString("status %1").arg(status) : fault; } // unless isGood()
+    QString whyNot() const { return fault.isEmpty() ? QString("status %1").arg(status) : fault; } // for a bad answer
 };
 
 void sendRequest(const HttpRequest& request, QObject* host, std::function<void(const HttpAnswer&)> answered);

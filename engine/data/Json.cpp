@@ -176,7 +176,7 @@ struct Json::Reader {
             if (QChar::isLowSurrogate(low))
                 code = QChar::surrogateToUcs4(char16_t(code), char16_t(low));
             else
-                at = second; // no pair: the second one is a character of its own
+                at = second; // no surrogate pair: the second code is a character of its own
         }
         if (QChar::isSurrogate(code))
             code = QChar::ReplacementCharacter;

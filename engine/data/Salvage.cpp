@@ -51,7 +51,7 @@ struct Reader {
         const bool isInner = page.startsWith('\2'), isOuter = page.startsWith('\12');
         for (int i = 0; i < number<quint16>(page, 3) && i < pageSize / 4; ++i) {
             const int at = number<quint16>(page, (isInner ? 12 : 8) + 2 * i);
-            if (!readRecord(page, isInner ? at + 4 : at) && (isInner || isOuter)) // others may hold no records
+            if (!readRecord(page, isInner ? at + 4 : at) && (isInner || isOuter)) // other pages may hold no records
                 ++found.damaged;
         }
     }

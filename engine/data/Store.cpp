@@ -41,7 +41,7 @@ Store::Store(const QString& file, bool isQuiet)
 
 Store::~Store()
 {
-    m_gathers = false;                 // land() would ask for changes that others keep back, but they are gone
+    m_gathers = false;                 // land() must not tell beforeLanding(): its listeners are gone by now
     if (!land() && (m_db || m_hasAll)) // what was set while the file could not be read is dropped
         leftOver[m_file] = m_changes;
     close();

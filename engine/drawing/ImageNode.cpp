@@ -161,7 +161,7 @@ public:
                 m_image->setFiltering(QSGTexture::Linear);
             }
             m_image->setTexture(texture.get());
-            if (!m_image->parent()) // not before: the renderer looks at the texture at once
+            if (!m_image->parent()) // only after setTexture(): the renderer looks at the texture at once
                 appendChildNode(m_image);
         }
         m_texture = std::move(texture); // the old one may go now

@@ -18,7 +18,7 @@
 REGISTER(Picture)
 
 struct Unpacking {     // a picture that another thread unpacks
-    quint64 lastFrame; // from this one on, the image is taken
+    quint64 lastFrame; // from this frame on, the image is taken, ready or not
     std::future<QImage> image;
 };
 
@@ -37,7 +37,7 @@ static bool isMade(const QString& key) { return single<MadeImages>().byKey.conta
 // and a frame has room for many of them.
 static void count(const QImage& image)
 {
-    constexpr int atLeast = 10'000; // pixels that take as long as to set a text, say
+    constexpr int atLeast = 10'000; // pixels: what any image costs, however small
     pixelsMade() += atLeast + image.width() * image.height();
 }
 

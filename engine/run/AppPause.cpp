@@ -9,7 +9,8 @@ AppPause& appPause() { return single<AppPause>(); }
 
 AppPause::AppPause()
 {
-    // A phone tells of one of these two states, or of both in turn. A window that has only lost the keyboard plays on.
+    // A phone that puts the game away tells of Suspended, of Hidden, or of both in turn. A window that has only lost
+    // the keyboard plays on.
     connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this](Qt::ApplicationState state) {
         m_isAway = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden;
         look();

@@ -57,7 +57,7 @@ public:
     // Somebody plays, or something moves that will come to an end: call it in every frame. While all is calm, fewer
     // frames will do for what moves without end.
     void stir(double seconds = .1) { m_stirUntil = std::max(m_stirUntil, unscaledTime + seconds); }
-    // Something is due in so many seconds, and the next frame may not come later. Call it in every frame, too.
+    // Something is due in so many seconds, and the next frame may not come later. Call it in every frame until then.
     void expect(double seconds) { m_nextDue = std::min(m_nextDue, unscaledTime + seconds); }
     // Seconds that the next frame may wait; 0: something moves.
     double calmFor() const { return unscaledTime > m_stirUntil ? m_nextDue - unscaledTime : 0; }

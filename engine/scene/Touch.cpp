@@ -48,7 +48,7 @@ void TouchItem::mousePressEvent(QMouseEvent* event)
     m_dragged = false;
     setHeld(true);
     tell("onPress", onPress, m_from);
-    if (!isVisible() || !isEnabled()) // by onPress: Qt won't tell that this press is over
+    if (!isVisible() || !isEnabled()) // onPress has done that: Qt won't tell that this press is over
         mouseUngrabEvent();
 }
 

@@ -21,7 +21,7 @@ public:
 class SilentSound : public Sound { // lists what was played
 public:
     QStringList played;
-    QStringList held; // an empty one was let go
+    QStringList held; // by the number that hold() gave, from 1; empty: let go
     QString looping;
     void play(const QString& address, double) override { played << address; }
     int hold(const QString& address, double) override

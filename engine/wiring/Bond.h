@@ -1,4 +1,4 @@
-// A tie to an object that may die. Without an object there is nothing to break.
+// Remembers an object, and tells when that object has been deleted. A Bond to no object is never broken.
 #pragma once
 #include <QPointer>
 

@@ -41,8 +41,8 @@ static bool isTooSoon(const std::string& type, qint64 last, qint64 now)
     return (type == "helps" || type == "collectcard") && std::abs(now - last) < 59 * minute;
 }
 
-// The dates of a player's last gifts. By them their game knows which cards have gone, even if the chat has dropped the
-// message or the player has left the team.
+// The dates of a player's last gifts, by which the player's game knows which cards have gone, even if the chat has
+// dropped the message or the player has left the team.
 static Json::Array withLatest(Json::Array gifts, const Json& timestamp)
 {
     constexpr size_t most = 100;

@@ -7,7 +7,7 @@
 namespace {
 struct Documents {
     LocalNative& phone;
-    struct Seen { // a watched document as the game knows it, and its key then
+    struct Seen { // a watched document as the game knows it; the key says of which account
         QString key;
         Json document;
         bool operator==(const Seen&) const = default;

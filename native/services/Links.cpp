@@ -39,7 +39,7 @@ struct Links {
         const Json& game = phone.settings["loadingPromotion"];
         return game.isObject() ? QString::fromStdString(game.write()) : "";
     }
-    void Cache(int tag, const QString&) // 1: nothing was cached
+    void Cache(int tag, const QString&) // the answer's 1 says that nothing was cached
     {
         phone.SendCallback("onCacheUrlResult", QString("%1|1|").arg(tag));
     }

@@ -269,7 +269,7 @@ static Json withRecords(const Json& outcome, TeamCall& call, bool needsTeam)
     data.set("player", call.teams.Player(call.user));
     if (const Json team = call.teams.Team(call.Own()); !team.isNull() && !data.find("league"))
         data.set("league", team);
-    else if (needsTeam) // without it, the game takes the answer for damaged
+    else if (needsTeam) // the game takes an answer without "league" for damaged
         data.set("league", Json::Object { { "league_id", "" }, { "members", Json::Object() } });
     return With(outcome, "data", data);
 }

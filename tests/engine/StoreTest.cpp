@@ -119,7 +119,7 @@ TEST_F(StoreTest, KilledProcessLosesNothingItReported)
             writeUntilKilled(file, last + 1, ends[1]);
         close(ends[1]);
         ASSERT_GT(read(ends[0], &last, sizeof last), 0);
-        QElapsedTimer since; // each time the child gets a little further into its next writes
+        QElapsedTimer since; // longer in each round: the child gets further into its next writes
         for (since.start(); since.nsecsElapsed() < round * 10'000;) {}
         kill(child, SIGKILL);
         while (read(ends[0], &last, sizeof last) > 0) {}

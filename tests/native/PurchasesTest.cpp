@@ -63,7 +63,7 @@ TEST_F(PurchasesTest, ComeAgainWithTheSameTokenUntilTaken)
 TEST_F(PurchasesTest, WhatIsToldOfShippingIsWhatWasWritten)
 {
     for (int i = 0; i < 200; ++i)
-        phone->store.set(QString::number(i), QByteArray(1000, 'x')); // the purchase lies behind them in the file
+        phone->store.set(QString::number(i), QByteArray(1000, 'x')); // the purchase lies behind these in the file
     const QString token = tokenOf(pay());
     signal(SIGXFSZ, SIG_IGN);
     rlimit before;

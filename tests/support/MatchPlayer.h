@@ -4,8 +4,8 @@
 
 struct MatchPlayer {
     enum Habit {
-        Looks, // takes what free tiles can finish now, best with the fewest, or goes on with what is in the tray
-        Skims, // looks, too, but of equal tiles always takes the lowest, which frees the fewest others
+        Looks, // completes three of a kind, best with the fewest taps, or goes on with what is in the tray
+        Skims, // plays like Looks, but of equal tiles takes the lowest, which frees the fewest others
         Taps   // takes what has its like in the tray, or anything
     };
     static bool Wins(std::shared_ptr<const Match::MatchLevelConfig> level, const QStringList& jigsawFaces, Habit habit);

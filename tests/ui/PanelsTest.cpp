@@ -108,7 +108,8 @@ TEST_F(Panels, APopupTakesThePlaceOfTheOneInFrontATipDoesNot)
 TEST_F(Panels, TheScreenBehindAPopupDarkensAndNeverFlashes)
 {
     show("UI_MainMenu");
-    const auto light = [] { return stage().window.grabWindow().pixelColor(20, 900).lightness(); }; // drawn only once
+    // Not by picture(), which draws twice and would miss a flash in the first drawing.
+    const auto light = [] { return stage().window.grabWindow().pixelColor(20, 900).lightness(); };
     const int first = light();
     int before = first;
     panels().ShowUI(request("Test_Popup"));

@@ -227,7 +227,7 @@ TEST_F(Widgets, MainCallPulsesOnlyWhileItCanBeTaken)
     const QRectF home = seen(button);
     const auto moves = [&] {
         const QRectF before = seen(button);
-        for (int frames = 20; frames > 0 && seen(button) == before; --frames) // where a pulse turns it stands for some
+        for (int frames = 20; frames > 0 && seen(button) == before; --frames) // a pulse stands still where it turns
             run(1 / 60.);
         return seen(button) != before;
     };

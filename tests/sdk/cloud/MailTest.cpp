@@ -82,7 +82,7 @@ TEST_F(MailTest, GoodLettersShowWhateverLiesBetweenThem)
 {
     clocks().server.set(1'000'000'000'000);
     const auto letters = [](const char* member, int offset) {
-        const QString day = "999999999999"; // the time that the server's clock is set to
+        const QString day = "999999999999"; // just before the time on the server's clock
         return QString(R"({ "version": 3, "%1": [
             { "id": %2, "record_time": %3, "title": {"en":"Hello"}, "gift": [{"name":"gems","num":"5"}, 7, {"num":1},
               {"name":"coins","num":0}, {"name":"coins","num":"many"}, {"name":"coins","num":2}] },
