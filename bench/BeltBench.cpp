@@ -7,7 +7,7 @@
 struct RushHour : BeltScreen {
     RushHour()
     {
-        stage().window.show(); // another start has opened a new one
+        stage().window.show(); // each start of the game makes a new window, which is hidden at first
         QCoreApplication::processEvents();
         worstFrame(14); // the menu has been read, and the belt is full
     }

@@ -135,7 +135,6 @@ BENCHMARK(boardIsBuiltFirst)->Unit(benchmark::kMicrosecond)->Iterations(5);
 
 // The first two seconds on a board where nothing is painted yet. Boards of the fair should cost no more than the main
 // one, and have no worse frame.
-// main one, and their worst frame neither.
 static void boardOpens(benchmark::State& state)
 {
     const auto type = MergeLevelType(state.range(0));

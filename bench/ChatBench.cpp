@@ -37,7 +37,7 @@ static void teamChat(benchmark::State& state)
     chat->setY(600);
     chat->setHeight(900);
     auto talk = Talk::Of(200);
-    for (const char* picture : { "2b50", "rays" }) // Qt loads its readers
+    for (const char* picture : { "2b50", "rays" }) // so that Qt loads its image readers before frames are measured
         pictureOf({ picture, { 20, 20 } });
     worstFrame(.1);
     double opening = 0, first = 0, scroll = 0, news = 0;

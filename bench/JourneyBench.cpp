@@ -21,7 +21,7 @@ struct Journey {
 
     Neighbour neighbour;
     int day = 1;
-    std::map<std::pair<int, qint64>, Json> late; // by the day and their number
+    std::map<std::pair<int, qint64>, Json> late; // late frames, by day and number
     qint64 all = 0;
 };
 }

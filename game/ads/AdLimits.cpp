@@ -42,7 +42,7 @@ void AdLimits::MinusAdTimes(const QString& purpose)
     if (const Json* own = left.of.find(purpose.toStdString())) {
         const int rest = int(own->toInt()) - 1;
         left.of.set(purpose.toStdString(), rest);
-        begins |= purpose == "Energy" && rest < 1; // after the last advert for energy, a whole hour without
+        begins |= purpose == "Energy" && rest < 1; // the last advert for energy begins the hour anew
     }
     if (begins)
         m_hourBegan = SaveUtils::Ticks(TimeManager::UtcNow());

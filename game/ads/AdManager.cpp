@@ -52,7 +52,7 @@ void AdManager::PlayAd(QPointF from, ADTag tag, std::function<void()> completedC
         return Pay(name, request);
     if (const auto open = m_requests.constFind(name); open != m_requests.cend()) {
         if (open->isOver || request.begun - open->begun < surelyLost)
-            return tell(failCB); // a double tap, or the first one is about to be answered
+            return tell(failCB); // a double tap, or the request before is about to be answered
         Answer(name);
     }
     m_requests[name] = request;
@@ -127,7 +127,7 @@ void AdManager::OnAdEvent(BraxoSdk::AdEventType type, int, const QString& tag, i
         Answer(QString(request.key()));
     else if (!std::exchange(request->isOver, true))
         loop().after(rewardIsLate, this, [this, name = request.key()] {
-            if (m_requests.value(name).isOver) // if not, the reward has come, and this request is the next one
+            if (m_requests.value(name).isOver) // false: the reward has come, and the request is gone or a new one
                 Answer(name);
         });
 }

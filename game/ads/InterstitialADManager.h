@@ -38,7 +38,7 @@ public:
 
 private:
     struct Moment {
-        int waitTime; // seconds from one to the next
+        int waitTime; // seconds from one advert to the next
         double lastPlay;
     };
     bool MayPlay(Type type) const;

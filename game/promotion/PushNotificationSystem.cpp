@@ -32,7 +32,7 @@ static qint64 soonest(const std::vector<qint64>& moments)
     return first;
 }
 
-// Two hours before the end, of the first offer to end alone; only offers that the player can buy count.
+// Two hours before an offer ends that the player can buy. If there are several, only the first to end is told.
 static qint64 untilAnOfferEnds()
 {
     const auto secondsOf = [](const auto& offer, bool canBuy) {
@@ -63,7 +63,7 @@ static qint64 untilTheFerryComes() // at noon, with what a ticket gives every da
     return soonest({ secondsOf(MonthCardManager::Instance()), secondsOf(WeekCardManager::Instance()) });
 }
 
-// Two hours before; not if that is within the hour, as the player has just been there.
+// Two hours before the fair closes; nothing if that is within the next hour, as the player has just been here.
 static qint64 untilTheFairCloses()
 {
     const auto& daily = DailyActiveSystem::Instance();
@@ -71,7 +71,7 @@ static qint64 untilTheFairCloses()
     return daily.GetNoComplete() && left >= 3 * hour ? left - 2 * hour : 0;
 }
 
-static qint64 untilTheSeasonEnds() // four hours before: the day's event calls later
+static qint64 untilTheSeasonEnds() // four hours before the end, as the fair's notice comes two hours before
 {
     const auto& season = BranchSystem::Instance();
     const qint64 left = TimeManager::UtcNow().secsTo(season.End(season.Board())), hour = 60 * 60;
@@ -123,7 +123,7 @@ static qint64 untilThePlayerIsMissed() // at eight in the morning, a day from no
 
 namespace {
 struct Notice {
-    const char* key;              // the phone has one of each
+    const char* key;              // the phone keeps one notice for each key
     std::function<qint64()> when; // seconds from now
     const char* text;             // "#" stands for 1 or 2
     const char* title = "Title/GameName";

@@ -148,7 +148,7 @@ const Callback Callback::all[] = {
     { "onInvitedPlayerData", &L::OnInvitedPlayerData },
     { "onShareSuccess", &L::OnShareSuccess },
 
-    // Ads. The names with "on" put the ad's kind first, the others its tag
+    // Ads. BraxoSdkListenerAds.h says how their texts are built
     { "onReceiveReward", &L::OnAdEvent, AdCallbacks::Reward },
     { "onFullAdClosed", &L::OnAdEvent, AdCallbacks::Tagged<Ad::FullAdClosed, BraxoSdk::ADTYPE_INTERTITIAL> },
     { "onFullAdClicked", &L::OnAdEvent, AdCallbacks::Tagged<Ad::FullAdClicked, BraxoSdk::ADTYPE_INTERTITIAL> },

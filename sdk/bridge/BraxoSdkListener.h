@@ -14,7 +14,7 @@ public:
     using GoogleEventType = BraxoSdk::GoogleEventType;
 
     static BraxoSdkListener& Instance();
-    void Enable(); // from now on it hears the phone's side, and tells it when the game sleeps, wakes and ends
+    void Enable(); // begins to hear the phone's side, and to tell it when the game sleeps, wakes and ends
     void Receive(Text callback, Text text);
 
     // Start-up and system
@@ -67,8 +67,8 @@ public:
     Signal<Text> OnGameCenterLoginSuccessEvent;
     Signal<> OnGameCenterLoginFailureEvent;
 
-    // What came while nobody listened, the oldest first. The lists reach their listeners by themselves, a frame after
-    // these have begun to listen. Whoever listens for the queues or the link has to fetch these.
+    // What came while nobody listened, the oldest first. A QStringList is told by itself, a frame after somebody has
+    // begun to listen. The queues and the link wait until a listener fetches them.
     QStringList LastPaySuccessData, LastPayWithLoadSuccessData, LastPayMerchantWithLoadSuccessData, offerwallCredits;
     QQueue<QString> OnPaymentSuccessWithPurchaseDelayQueue;
     QQueue<QString> inAppMessageDisplayed_DelayDisplay;

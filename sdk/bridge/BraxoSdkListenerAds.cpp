@@ -8,7 +8,7 @@ AdCallbacks::Event AdCallbacks::Reward(const CallbackText& text)
     const bool earned = text.number(1) == 0;
     const int rewardId = text.number(2);
     if (text.size() > 3)
-        text.number(4); // not used, but a text without it is damaged
+        text.number(4); // not used, but if this is no number, the text is damaged
     return { earned ? Type::RewardAdShowFinished : Type::RewardAdShowFailed, rewardId,
         text.size() > 2 ? text.field(3) : "Default", BraxoSdk::ADTYPE_VIDEO };
 }

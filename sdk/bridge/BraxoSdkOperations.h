@@ -8,8 +8,8 @@
 //   HERE(result, operation, (parameters), answer)             the phone is never asked
 //   OWN(result, operation, (parameters), answer of the base)  the rest is written out in BraxoSdk_Android…cpp
 //
-// TRY_…: a fault of the phone's side counts as if there were none. STAMP_…: notes the time first, because the phone
-// then covers the game.
+// TRY_…: after a fault of the phone's side, the call goes on as if that side were missing. STAMP_…: notes the time
+// first, because the phone then covers the game.
 #ifdef TELL // an editor may read this file by itself
 // clang-format off
 

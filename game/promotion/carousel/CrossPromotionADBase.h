@@ -25,8 +25,8 @@ public:
     const QList<CrossPromotionADInfo>& CrossPromotionADInfos() const { return m_infos; }
 
 protected:
-    virtual QString PackageName() const; // the game that the service recommends them for
-    virtual void ShowAD() = 0;           // the phone asks for them, and waits until ShowFinish()
+    virtual QString PackageName() const; // this game's name, for which the service chooses posters
+    virtual void ShowAD() = 0;           // the phone asks for the posters, and waits until ShowFinish()
     bool IsAsked() const { return m_isAsked; }
 
 private:

@@ -28,7 +28,7 @@ QString CrossPromotionGames::NameOf(const QString& package) const
     return game ? Localization::Translate(game->name) : "";
 }
 
-// ---- The ways there
+// ---- The ways to the games' pages
 
 static void leave(const QString& label, const QString& package)
 {
@@ -57,7 +57,7 @@ void CrossPromotionGames::OpenStorePage(const QString& package, const QString& t
     BraxoSdk::Instance().GetApp(package);
 }
 
-// ---- Their pictures
+// ---- The games' pictures
 
 QString CrossPromotionGames::FileOf(const QString& package, Art art) const
 {

@@ -10,7 +10,7 @@ struct ResumePromotionInfo { // all times in seconds
     bool show = false;
     int freshman_delay = 0; // no popup so soon after the first time that it could have come
     int pause_delay = 0;    // since the player left the game
-    int interval = 0;       // from one to the next
+    int interval = 0;       // from one popup to the next
 
     void Members(auto& member)
     {

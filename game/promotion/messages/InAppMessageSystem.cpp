@@ -177,7 +177,7 @@ void InAppMessageSystem::Receive(const QString& json)
     Save();
 }
 
-// ---- The current one
+// ---- The current message
 
 // Promotions and gift chains run one at a time. If theirs is closed, or unknown to this game, the message is dropped.
 static bool isWelcome(const InAppMessagePackData& message)
@@ -258,7 +258,7 @@ void InAppMessageSystem::SetPackShow(const QString& id)
         gifts().SaveNewCycleGiftPack(m_current->cycleGift_RemoteConfig, m_current->cycleGift_RemoteConfigKey);
     if (m_current->packType != CrossPromotion)
         return;
-    games().SaveNewPromotion(m_current->crossPromotion_packageID); // the promotion goes on by itself, and thanks once
+    games().SaveNewPromotion(m_current->crossPromotion_packageID); // the promotion goes on when the message has ended
     Take(id);
 }
 

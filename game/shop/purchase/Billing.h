@@ -1,4 +1,4 @@
-// Whatever is bought for money goes this one road, each step on the saved state and harmless when it is repeated:
+// Whatever is bought for money goes this one road. Each step begins with what is saved, and may safely be repeated:
 //   asked      TryMakePurchase() sends the store what is to be bought, with all that it holds
 //   delivered  by the store: at once, after a restart, or twice
 //   granted    the pack's route has run, and its rewards are given; the order book records that in the same frame
@@ -17,7 +17,7 @@ class Billing : public Service {
 public:
     static Billing& Instance();
 
-    void QueryOrder(); // called once the game has started: packs are delivered from now on, even older ones
+    void QueryOrder(); // called when the game has started: delivers packs from now on, even those bought earlier
     void HoldBack();   // holds deliveries back, until the saved game that replaces this one is up
 
     using Refresh = std::function<void(const PayPackDefinition&)>;
@@ -50,8 +50,8 @@ private:
     void TellClosed();
 
     QList<Asked> m_asked;                             // the latest first
-    Saved<QStringList> m_askedPacks { "Till_Asked" }; // those in m_asked: the program may end before an answer
-    Saved<QStringList> m_buyers { "Till_Buyers" };    // accounts that have paid here; the game may be another's now
+    Saved<QStringList> m_askedPacks { "Till_Asked" }; // the packs in m_asked: the program may end before an answer
+    Saved<QStringList> m_buyers { "Till_Buyers" };    // accounts that this game bought with; it may have another now
     QStringList m_toShip;                             // the purchases' tokens
     RunPtr m_shipping;
 };

@@ -17,7 +17,7 @@ struct BillingInfo {
     QDateTime purchaseDate {}; // when the purchase was given
     QDateTime consumeDate {};  // when the store was told; no date: not yet
     int consumeFail = 0;       // how often telling the store has failed
-    QString lackedBy {};       // account that has paid, and whose game has gone since; empty: it is in this game
+    QString lackedBy {};       // account that has paid for what this game lacks; empty: this game has it
 };
 
 class OrderBook {
@@ -40,7 +40,8 @@ public:
     // When a cloud copy replaces this game: first LeaveGame(), then the copy is read.
     void LeaveGame();
     void SetSaveDataFromFirestore(const Json& data);
-    // Adds what the account has bought and this game lacks, by its cloud copy and list. True: something may be owed.
+    // Adds what the account has bought and this game lacks, as the account's cloud copy and list tell. True: something
+    // may be owed.
     bool Inherit(const Json& copy, const Json& list);
     void Recall(const Json& data); // adds purchases of a copy that this game comes from: they were given
     bool Lacks(const Json& data) const { return !Lacking(data).isEmpty(); } // the book lacks purchases of that copy

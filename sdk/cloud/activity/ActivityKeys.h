@@ -14,7 +14,7 @@ struct ActivityKeys {
     void WriteOrForget(const Json& block) const; // like Write; without a version the activity begins anew
 };
 
-// "1,4,7". What is no number is left out, and so is what stands there twice.
+// Numbers as one text, "1,4,7". SplitNumbers leaves out what is no number, or comes a second time.
 QString JoinNumbers(const QList<int>& numbers);
 QList<int> SplitNumbers(const QString& text);
 }

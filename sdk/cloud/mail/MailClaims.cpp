@@ -117,7 +117,7 @@ void MailClaims::SetSaveDataFromFirestore(const Json& data)
 {
     if (!data.isArray())
         return;
-    DropEnded(); // the saved game from the cloud has forgotten them, too
+    DropEnded(); // the copy may lack claims that ended long ago, and they would count as unpaid
     for (auto&& [mail, claim] : All().asKeyValueRange())
         claim.isPaid &= !isOfThisAccount(mail);
     Add(data.array());

@@ -30,8 +30,8 @@ public:
     void Drop(const QString& mail);
     void DropEnded(); // forgets paid claims a month after their letter has run out
 
-    // The paid claims of the account that is signed in, for its saved game. A saved game of the same account that lacks
-    // a claim is paid for that letter, too.
+    // The paid claims of the account that is signed in, for its cloud copy. If an older copy replaces the game, letters
+    // whose claims that copy lacks pay once more.
     Json GetSaveDataToFirestore();
     void SetSaveDataFromFirestore(const Json& data);
 

@@ -40,7 +40,7 @@ struct Params_RequestOrder {
 };
 struct Params_CancelRequest {
     std::optional<QList<QString>> order_id_list;
-    void Members(auto& member) { member("order_id_list", ToJson(order_id_list)); } // no list is sent as null
+    void Members(auto& member) { member("order_id_list", ToJson(order_id_list)); } // without a list, null is sent
 };
 struct Params_HelpOrder {
     QString friend_uid, order_id;

@@ -130,7 +130,7 @@ void ConfigModel::RequestNetConfigJson()
 void ConfigModel::Ask(
     HttpRequest::Method method, double timeout, const std::function<void(const HttpAnswer&)>& answered)
 {
-    const qint64 now = TimerSystem::ServerUtcNow().toSecsSinceEpoch(); // so that no cache on the way answers
+    const qint64 now = TimerSystem::ServerUtcNow().toSecsSinceEpoch(); // in the address, so that no cache answers
     sendRequest({ .url = QString("%1?t=%2").arg(remoteUrl).arg(now),
                     .method = method,
                     .timeout = timeout,

@@ -36,7 +36,8 @@ void ServedContent::BeginStart()
 void ServedContent::HasComeUp()
 {
     m_isStarting = false;
-    // 1 after a start without served content: if that was to blame, one more failed start leaves it out again.
+    // After a start without served content, the count begins at 1: if that content was to blame, it is left out again
+    // after one more failed start.
     Count(m_isLeftOut);
 }
 

@@ -40,7 +40,7 @@ template <class List> void Shuffle(List& list)
         std::swap(list[n - 1], list[chance().below(n)]);
 }
 
-// Shuffles only from `begin` to `end`, both included. The last one moves only on its own turn.
+// Shuffles only from `begin` to `end`, both included. What stands at `end` never stays there.
 template <class List> void ShuffleList(List& list, int begin, int end)
 {
     end = std::min(end, int(list.size()) - 1);

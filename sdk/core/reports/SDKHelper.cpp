@@ -35,7 +35,7 @@ void SDKHelper::TrackEngagementTime()
 
 static bool isTrue(const Json& value) { return ConvertExtensions::Text(value).trimmed().toLower() == "true"; }
 
-// Calls back with what could be read before the first "no".
+// Once the answer says "no", the rest of it doesn't count.
 static void readNews(const QString& answer, const SDKHelper::News& callBack)
 {
     const Json all = Json::parse(answer.toUtf8());
