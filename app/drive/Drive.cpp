@@ -29,7 +29,7 @@ Json Drive::Answer(const QString& line)
         if (name != "state")
             frames.command = line;
         const Json answer = command->second->run(*this, words);
-        if (answer.object().empty()) // a command that answers was only a question
+        if (answer.object().empty()) // no answer: the command did something, so the next one draws first
             m_settledIn = {};
         return answer;
     } catch (const std::exception& fault) {

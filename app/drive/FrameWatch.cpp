@@ -15,7 +15,7 @@ static double spentHere()
     return 1000. * double(time.tv_sec) + double(time.tv_nsec) / 1e6;
 }
 
-static double spent() // with the thread that paints large things for Qt while this one waits
+static double spent() // processor time of this thread, and of the one that paints large things for Qt
 {
     double there = 0;
     QSemaphore asked;

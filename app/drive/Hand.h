@@ -12,7 +12,7 @@ void Drag(QPointF from, QPointF to, int frames = 10); // the game runs on for so
 void DrawFrame();    // draws as if the window system had asked for it, which also settles Qt's lists and layouts
 QImage Photograph(); // what the window shows
 
-// Installed on a window, lets it draw for the two functions above and for nothing else: nobody is looking.
+// Installed on a window, lets it draw only for DrawFrame() and Photograph(): nobody else is looking.
 struct Curtain : QObject {
     bool eventFilter(QObject* window, QEvent* event) override;
 };

@@ -89,9 +89,9 @@ static bool isHereStill(const QString& played) { return !played.isEmpty() && pla
 
 CloudSystem& CloudSystem::Instance() { return service<CloudSystem>(); }
 
-// An answer may come late, for another account or from before another phone has saved, so only two equal ones in a row
-// count. If a copy names another account, the second question waits until no late answer can come: the copy may have
-// been given to this account.
+// The cloud's answer may be a late one, meant for another account or older than another phone's last upload. So a copy
+// counts only if two answers in a row are equal. A copy that names another account may still be the one that lies in
+// this account: before the second question, `patience` passes, so that no late answer can come any more.
 Steps CloudSystem::Read(Copy* copy)
 {
     const QString account = cloud().FirebaseID();
@@ -119,7 +119,7 @@ Steps CloudSystem::Read(Copy* copy)
         }
         copy->isKnown = data.isObject();
         copy->account = account;
-        copy->bought = Json::parse(bought->text.toUtf8()); // without an answer yet, the next look has them
+        copy->bought = Json::parse(bought->text.toUtf8()); // null: no answer yet, the next look asks again
         if (!data.object().empty()) {
             copy->data = data;
             copy->print = printOf(data);
@@ -201,8 +201,8 @@ bool CloudSystem::IsOurs(const Copy& copy) const
 {
     if (m_ours.exists())
         return m_ours->contains(copy.print);
-    // Older games have no prints, and their phone's id changed with each start. A copy is such a game's own if it began
-    // with the same first board, or before it, and has no purchase that is unknown here.
+    // Older games have no prints, and their phone's id changed with each start. A copy is such a game's own if it has
+    // the date of the same first board, or none yet, and no purchase that is unknown here.
     const QDateTime began = DateText::Read(copy.data["firstPlayGameData"]);
     const bool isUnplayed = !began.isValid() || began.date().year() == 1;
     return cloud().IsGameOfAccount() && !OrderBook::Instance().Lacks(copy.data["billings"])
@@ -486,5 +486,5 @@ void CloudSystem::BeginWithTakenGame()
 void CloudSystem::TakenGameHasComeUp()
 {
     m_hasToComeUp = false;
-    TheNativeSide()->ForgetSavesBefore(); // also deletes replaced saves that older games have left
+    TheNativeSide()->ForgetSavesBefore(); // at each start, since older games have left replaced saves behind
 }

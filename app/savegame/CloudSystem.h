@@ -68,8 +68,8 @@ private:
     };
     Steps Read(Copy* copy);
     Steps Check(bool autoSignInCheck, bool tellsOfSilence);
-    // Settles purchases between `copy` and the game here, and forbids uploads that would do harm. True: the game here may take
-    // the copy's place.
+    // Settles purchases between `copy` and the game here, and forbids uploads that would do harm. True: the game here
+    // may take the copy's place.
     bool Settle(Copy& copy);
     bool IsOurs(const Copy& copy) const;
     void Remember(const QString& print);
@@ -84,7 +84,7 @@ private:
     void GiveUp();
     void TakeOver(const Copy& copy);
 
-    bool isStartResetData = false, m_hasOffered = false; // m_hasOffered: the player was asked since the start
+    bool isStartResetData = false, m_hasOffered = false; // m_hasOffered: the player was asked since signing in
     RunPtr m_look;
     QString m_switched;                               // what was played here when the player switched accounts
     Saved<QStringList> m_ours { "CloudCopy_Ours" };   // prints of this game's own copies, the newest first

@@ -270,7 +270,7 @@ void UIPanel_AccountLogin::Recover()
 
 template <class Request> void UIPanel_AccountLogin::ShowOver(Request request)
 {
-    // False: another panel covers this page, and has to make room.
+    // False: another panel covers this page already. The request then covers that panel, too, or both would be seen.
     const bool stands = mainGroup->isEnabled();
     request.layer = UIPanelData->layer;
     UISystem::Instance().ShowUI(std::move(request), { .skipHide = stands });

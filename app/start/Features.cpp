@@ -46,7 +46,7 @@ void PlugInFeatures()
     // If several features serve one board, the first one has the order cards.
     BoardOrders::All() << &TaskGoalsManager::Instance();
 
-    // From the top of the house. Features stand in the order strip in the same order.
+    // From the highest floor down. Features stand in the order strip in the same order.
     PlugInMenu();
     PlugInTileGame();
     PlugInCards();

@@ -76,7 +76,7 @@ Steps GameLoader::StartLoading()
         { "ServedContent", [] { Quelto::ServedContent::Instance().BeginStart(); } },
         { "CloudSystem", [] { CloudSystem::Instance().BeginWithTakenGame(); } },
     });
-    co_await WaitFrame {}; // so that the start is counted, whatever comes
+    co_await WaitFrame {}; // saves that this start has begun, should it fail
     LoadGroup({
         { "TimerSystem", [] { Quelto::TimerSystem::Instance().InitSystem(); } },
         { "TimeManager", [] { TimeManager::Instance(); } },

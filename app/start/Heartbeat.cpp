@@ -7,7 +7,7 @@
 #include <QQuickWindow>
 #include <ctime>
 
-static double secondsSinceBoot() // counts the time in which the device slept
+static double secondsSinceBoot() // with the time in which the device slept
 {
     timespec now;
     clock_gettime(CLOCK_BOOTTIME, &now);

@@ -2,7 +2,8 @@
 // more to say derives from it:
 //
 //   struct UIPanelData_Note : UIPanelDataBase {
-//       explicit UIPanelData_Note(const QString& text) : UIPanelDataBase("UIPanel_Note", UIShowLayer::Popup), text(text) {}
+//       explicit UIPanelData_Note(const QString& text)
+//           : UIPanelDataBase("UIPanel_Note", UIShowLayer::Popup), text(text) {}
 //       QString text;
 //   };
 //   UISystem::Instance().ShowUI(UIPanelData_Note("…"));

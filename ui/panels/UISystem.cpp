@@ -17,7 +17,7 @@ static void translate(QQuickItem* item)
     };
     for (const char* part : { "title", "sub", "hint", "note", "whyNot" })
         sayAnew(part);
-    if (item->inherits("UiField") || item->property("isByPlayer").toBool()) // players' own words stay
+    if (item->inherits("UiField") || item->property("isByPlayer").toBool()) // players' own words aren't translated
         return;
     sayAnew("text");
     for (auto* child : item->childItems())
@@ -131,8 +131,8 @@ void UISystem::TryShowWaitShowUI()
 {
     const auto* front = Front();
     const bool isFree = !front || (Open().size() == 1 && IsScreen(layerOf(front)) && !front->isUndisturbed);
-    const auto isCalm = [&] { return stage().sinceTouch() > m_waiting.first()->pause; }; // the player is in no move
-    // Not under the awning, where nobody sees the panel come.
+    const auto isCalm = [&] { return stage().sinceTouch() > m_waiting.first()->pause; }; // the player isn't busy
+    // While the awning is down, nobody would see the panel come.
     if (!m_waiting.isEmpty() && isFree && isCalm() && !Curtain()->isVisible() && !HasInShowingUI()
         && !UI_TutorManager::Instance().IsTutoring())
         ShowUI(m_waiting.takeFirst());
@@ -194,7 +194,7 @@ bool UISystem::Arrange()
                 leaves |= isCovered;
                 panel->SetCovered(isCovered);
             }
-            // Until the new panel is there, this one keeps touches from what is below.
+            // Until the new panel is there, the covered one keeps touches from what is below.
             panel->setEnabled(!isCovered || comes);
         }
         isCovered |= panel->m_coversOthers;

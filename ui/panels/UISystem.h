@@ -23,8 +23,8 @@ struct UIChangeOptions { // how ChangeScreen goes from one screen to another
 
     QString dress;   // a template that the curtain wears in place of the awning
     CallBack downCB; // called when the curtain hides the old screen
-    // Called when the new screen stands, or the menu if that screen can't be made. Panels that this opens come behind
-    // the curtain, too.
+    // Called when the new screen stands, or the menu if that screen can't be made. Panels that standsCB opens come
+    // behind the curtain, too.
     CallBack standsCB;
 };
 
@@ -57,7 +57,7 @@ public:
     void TryShowWaitShowUI();
 
     // Open panels by the name of their template, the front one first; null where there is none.
-    template <class T = UIPanelBase> T* TryGetUI(const QString& prefabName) const // AddResident() panels, too
+    template <class T = UIPanelBase> T* TryGetUI(const QString& prefabName) const // finds AddResident() panels, too
     {
         auto* panel = qobject_cast<T*>(m_residents.value(prefabName).get());
         return panel ? panel : TryGetUIOnlyOpen<T>(prefabName);
@@ -74,7 +74,7 @@ public:
                 found << fitting;
         return found;
     }
-    template <class T = UIPanelBase> T* IsFirstUI(const QString& prefabName) const // only if it stands in front
+    template <class T = UIPanelBase> T* IsFirstUI(const QString& prefabName) const // null: another panel is in front
     {
         return qobject_cast<T*>(IsFirst(prefabName) ? Front() : nullptr);
     }
@@ -113,7 +113,7 @@ private:
         QString name, id;
         UIShowLayer layer;
         bool covers;         // covers the panels below until the new one is there and does so itself
-        bool isWanted;       // asked for by a tap on a button, or a screen
+        bool isWanted;       // a tap on a button has asked for the panel, or it is a screen
         bool isOver = false; // the panel stands, or was hidden meanwhile
         QPointer<UIPanelBase> panel;
     };

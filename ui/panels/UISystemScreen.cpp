@@ -60,7 +60,7 @@ Steps UISystem::ToScreen(UIRequest screen, UIChangeOptions options)
         guard("downCB", options.downCB);
     const UIRequest home = std::make_shared<UIPanelData_MainMenu>();
     QList<UIShowLayer> others { UIShowLayer::Normal };
-    if (screen->UIPrefabName != home->UIPrefabName) // if it is the menu, an open one stays
+    if (screen->UIPrefabName != home->UIPrefabName) // on the way to the menu, a menu that is open stays
         others << UIShowLayer::MainMenu;
     for (const auto layer : others)
         for (QString old; !(old = NameOn(layer)).isEmpty();) { // a layer may have two panels, or one on its way

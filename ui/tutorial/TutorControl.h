@@ -1,5 +1,5 @@
-// A control as the lessons name it: by its panel and its way in there, "UIPanel_Merge/bag". Where several have that name,
-// the first that is to be seen.
+// A control as the lessons name it: by its panel and its path in that panel, "UIPanel_Merge/bag". Where several have
+// that name, the first that is to be seen.
 #pragma once
 #include <QQuickItem>
 

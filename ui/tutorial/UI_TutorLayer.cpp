@@ -155,7 +155,7 @@ void UI_TutorLayer::PlaceDialog(const QList<TutorLight>& lights)
         lit |= light.place;
     const double top = stage().safeArea().top() + 20, foot = height() - dialog->height() - 20;
     const double above = lit.top() - gap - dialog->height(), below = lit.bottom() + gap;
-    const bool isPopup = !UISystem::Instance().IsBaseUI(m_window); // a popup tells above its buttons what they are for
+    const bool isPopup = !UISystem::Instance().IsBaseUI(m_window); // the speech mustn't cover a popup's own text
     const bool isBelow = below <= foot && (isPopup || above - top < foot - below);
     const double y = lit.isEmpty() ? foot / 2 : isBelow ? below : isPopup ? top : above;
     dialog->setPosition({ (width() - dialog->width()) / 2, std::clamp(y, top, foot) });

@@ -14,7 +14,7 @@ using Quelto::SaveUtils;
 
 constexpr double patience = 3; // seconds
 
-// The saved value that tells whether a lesson is known. These have names of their own, all others that of the lesson.
+// The key of the saved value that tells whether a lesson is known. Most keys are made of the lesson's name.
 static QString flagOf(const QString& lesson)
 {
     static const QHash<QString, QString> names {
@@ -43,7 +43,7 @@ static void reportBegin(const QString& lesson)
         "Tutorial_YurnBackPack", "Tutorial_YurnEndLevel", "Tutorial_YurnLevelReward1", "Tutorial_YurnLevelReward2",
         "Tutorial_YurnLevelChest1", "Tutorial_YurnLevelChest2", "Tutorial_YurnStarChest1", "Tutorial_YurnStarChest2",
         "Tutorial_GetEnergy", "Tutorial_YurnAdventure1", "Tutorial_YurnLeagueGuide" };
-    if (const auto step = retentionSteps.indexOf("Tutorial_" + lesson); step >= 0) // the flag may have another name
+    if (const auto step = retentionSteps.indexOf("Tutorial_" + lesson); step >= 0) // not flagOf(), which may differ
         AnalyticsUtil::TrackRetentionStep(int(step) + 1, retentionSteps[step]);
 }
 

@@ -19,7 +19,7 @@ void PaidDays::Count() const
             return;
         m_last = m_last->addDays(away); // the clock was behind, or nobody has played for so long: the rest begins now
     }
-    const bool wasAhead = dayOf(end) > today + m_left; // the clock was, at the purchase: only m_left tells the end
+    const bool wasAhead = dayOf(end) > today + m_left; // the clock was ahead at the purchase: only m_left tells the end
     const int gone = wasAhead ? std::max(1, away) : 1;
     m_left = m_seen ? m_left - gone : std::min(dayOf(end) - today, longestOfOld) + spare;
     m_seen = today;

@@ -15,7 +15,7 @@ struct InfoPlace {
     QPointer<UIPanelBase> curPanel {}; // the tip that holds the button; it closes when too many tips are open
     bool showBuy = false;
     MergeLevelType skinType = MergeLevelType::none; // of a wallpaper: the board whose event gives it
-    bool isTipUI = false;                           // among tips and rewards, where currencies speak for themselves
+    bool isTipUI = false;                           // in tips and among rewards, currencies have no info button
 };
 
 class ShowItemInfo : public UiClickable {

@@ -1,5 +1,5 @@
-// The lever for double energy: up, a tap spends twice as much. It always shows how the switch stands, and snaps over with
-// it. With an onClick it can be pulled.
+// The lever for double energy: up, a tap spends twice as much. It always shows how the switch stands, and snaps over
+// with it. With an onClick it can be pulled.
 #pragma once
 #include "engine/drawing/Burst.h"
 #include "ui/widgets/controls/UiClickable.h"

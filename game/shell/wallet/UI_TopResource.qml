@@ -55,7 +55,7 @@ TopResourceManager {
             Item {
                 id: star
                 anchors.fill: parent
-                z: scale > 1 ? 1 : 0 // in front of the bar, which would cross out its number
+                z: scale > 1 ? 1 : 0 // the swollen star is in front of the bar, which would cross out its number
                 transformOrigin: Item.TopLeft
                 Picture {
                     anchors.fill: parent

@@ -56,7 +56,7 @@ TEST_F(Manager, ABannerComesFromALevelOnThatIsSetFromAfar)
     };
     const char* const rule = R"({"isOpen": 2, "openLV": "5"})";
     EXPECT_FALSE(shows(rule, 4));
-    PlayerData::Instance().curLevelIndex = 5; // a start decides this until the next one
+    PlayerData::Instance().curLevelIndex = 5; // too late: each start decides once whether the banner shows
     EXPECT_FALSE(manager().IsShowBannerAD());
     EXPECT_TRUE(shows(rule, 5));
     for (const char* closed : { "", "[2]", "{", R"({"isOpen": 1, "openLV": 1})" })

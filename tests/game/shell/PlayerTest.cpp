@@ -32,14 +32,14 @@ TEST_F(Player, LevelsChangeExactlyAtTheirEdges)
     ASSERT_EQ(levels.size(), 100);
     int end = 0;
     for (const auto& row : levels) {
-        EXPECT_EQ(row.AllExp - row.CountExp, end) << row.level; // no gap
+        EXPECT_EQ(row.AllExp - row.CountExp, end) << row.level; // each level begins where the last one ends
         end = row.AllExp;
         player().Experience = end - 1;
         EXPECT_EQ(player().CurExpLevel(), row.level);
         EXPECT_EQ(player().UnCollectedExp(), row.CountExp - 1);
         EXPECT_FALSE(row.levelRewardList.isEmpty() || row.levelVipRewardList.isEmpty());
     }
-    for (const int beyond : { 0, 1, 100'000 }) { // the last level is the last
+    for (const int beyond : { 0, 1, 100'000 }) { // there is no level beyond the last
         player().Experience = end + beyond;
         EXPECT_EQ(player().CurExpLevel(), 100);
         EXPECT_EQ(player().UnCollectedExp(), player().NextExpLevelNeedExp());
@@ -229,7 +229,7 @@ TEST_F(Player, AchievementsCountOnAfterARestart)
         auto& achievements = AchievementManager::Instance();
         achievements.InitSystem();
         achievements.UpdateAchievement(AchievementType::costEnergy, 7);
-        achievements.UpdateAchievement(AchievementType::warehouse, 7); // a figure, not a sum
+        achievements.UpdateAchievement(AchievementType::warehouse, 7); // places in the storage aren't summed up
         EXPECT_EQ(achievements.GetSaveDataToFirestore()["costEnergy"].toInt(), 7 * start);
         EXPECT_FALSE(achievements.GetSaveDataToFirestore().find("warehouse"));
     }

@@ -47,7 +47,7 @@ struct RewardsTest : SavedGameTest {
     }
 
     static GameManager& game() { return GameManager::Instance(); }
-    static int coins() { return Currencies::Instance().Coins() - 100; } // more than every player begins with
+    static int coins() { return Currencies::Instance().Coins() - 100; } // without those that every player begins with
     static int gems() { return Currencies::Instance().Gems() - 100; }
     static int owed() // how many rewards are in all parcels
     {
@@ -201,7 +201,7 @@ TEST_F(RewardsTest, WithoutCountersItGivesAllTheSame)
 TEST_F(RewardsTest, HoweverAPopupGoesItsPrizesStay)
 {
     game().GiveRewardItem({ { "coins", 1 } }, "mail");
-    game().GiveRewardItem({ { "coins", 20 } }, "mail"); // at the same moment
+    game().GiveRewardItem({ { "coins", 20 } }, "mail"); // while the first popup is still to come
     game().GiveRewardItem({ { "coins", 300 } }, "mail", { .isAddWait = true });
     game().GiveRewardItem({ { "coins", 4000 } }, "mail", { .isAddWait = true });
     run(3);

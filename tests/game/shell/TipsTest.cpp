@@ -329,7 +329,7 @@ TEST_F(Tips, ANewPortraitIsWornOnDemand)
     EXPECT_FALSE(panels().HasUI());
 }
 
-// The same rewards in all cells that show some.
+// Shows the same rewards in each kind of cell.
 TEST_F(Tips, CellsTellOfARewardWhatThereIsToTell)
 {
     struct Case {

@@ -39,7 +39,7 @@ TEST_F(TopResource, ShowsWhatIsOwned)
 {
     wallet.Spend(CurrencyID::Energy, 16, "tap");
     wallet.Add(CurrencyID::Coins, 2350, "gift");
-    PlayerData::Instance().AddExperience(25); // 20 take level 1, 30 level 2
+    PlayerData::Instance().AddExperience(25); // level 1 takes 20, level 2 takes 30
     RefreshCurrency(CurrencyID::Exp);
     run(1);
     EXPECT_EQ(bar().gO_Energy->shown(), 84);

@@ -129,7 +129,7 @@ TEST_F(Wallet, EnergyGrowsByOneInTwoMinutesAlsoWhileTheGameIsClosed)
     EXPECT_EQ(wallet().Energy(), 41);
     restart(3780s); // energy for 31 and a half
     EXPECT_EQ(wallet().Energy(), 72);
-    restart(60s); // the half was kept
+    restart(60s); // half of the next energy had grown already
     EXPECT_EQ(wallet().Energy(), 73);
     restart(24h * 400);
     EXPECT_EQ(wallet().Energy(), 100);
@@ -174,7 +174,7 @@ TEST_F(Wallet, TellsHowLongEnergyTakes)
     EXPECT_EQ(wallet().NextAddEnergyDate(), 0s);
     EXPECT_EQ(wallet().ReturnRecoveryEnergyTime(), 0);
     keepEnergy(98);
-    EXPECT_EQ(wallet().NextAddEnergyDate(), 121s); // a second more than it takes
+    EXPECT_EQ(wallet().NextAddEnergyDate(), 121s); // a second more than one energy takes
     EXPECT_EQ(wallet().ReturnRecoveryEnergyTime(), 241);
     pass(100s);
     EXPECT_EQ(wallet().NextAddEnergyDate(), 21s);
@@ -199,7 +199,7 @@ TEST_F(Wallet, EndlessEnergyCostsNothingUntilItsLastMoment)
     endless.AddInfiniteEnergyTime(-60);
     EXPECT_FALSE(endless.IsInInfiniteEnergy());
     endless.AddInfiniteEnergyTime(3600);
-    endless.AddInfiniteEnergyTime(1800); // added to the hour
+    endless.AddInfiniteEnergyTime(1800); // on top of the hour that is left
     EXPECT_TRUE(wallet().Spend(CurrencyID::Energy, 5000, "tap"));
     EXPECT_EQ(wallet().Energy(), 100);
 

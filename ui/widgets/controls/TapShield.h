@@ -7,7 +7,7 @@ class TapShield : public Node {
     Q_OBJECT
 public:
     using Node::Node;
-    void SwallowTaps(double seconds); // and longer while the player taps on and on
+    void SwallowTaps(double seconds); // lasts longer while the player taps on and on
 
 protected:
     bool childMouseEventFilter(QQuickItem* item, QEvent* event) override;

@@ -20,7 +20,7 @@ struct LastClick {                          // the last click that a widget has 
 
     QPointer<const QQuickItem> widget;
     double time = -1e9;  // by the loop's unscaledTime
-    double until = -1e9; // until then, another tap there counts as the same one
+    double until = -1e9; // until then, another tap at the same place counts as this one
 };
 LastClick& lastClick();
 

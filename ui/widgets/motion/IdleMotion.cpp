@@ -14,7 +14,7 @@ void IdleMotion::Show(const Pose& pose)
 {
     auto* nudge = Nudge::Of(item());
     if (pose == std::exchange(nudge->pose, pose))
-        return; // nothing to draw anew while it rests
+        return; // the item rests: nothing to draw anew
     nudge->update();
 }
 

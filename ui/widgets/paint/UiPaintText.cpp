@@ -66,7 +66,7 @@ static void paintEdges(QPainter& painter, const QTextLayout& layout, QPointF cor
     for (const auto& run : layout.glyphRuns()) {
         const QRawFont font = run.rawFont();
         const QString family = font.familyName();
-        if (family.contains("Emoji")) // coloured pictures: asked for an outline, they are lost for good
+        if (family.contains("Emoji")) // Qt loses a coloured picture for good if it is asked for its outline
             continue;
         const auto letters = run.glyphIndexes();
         const auto places = run.positions();
@@ -234,7 +234,7 @@ Words set(const QString& text, const Lettering& lettering, const Room& room)
     if (whole <= width && paragraphs.size() == 1)
         return { paragraphs, letters.size, whole, { whole, metrics.height() }, false, text };
 
-    const bool mayWrap = room.lines != 1 && room.height > 0; // such a text wraps in large letters
+    const bool mayWrap = room.lines != 1 && room.height > 0; // such a text isn't shrunk if far too wide: it wraps
     if (whole > width && room.shrinks && !(mayWrap && width < soon * whole))
         letters.size = std::max(std::min(room.least, letters.size), // in whole pixels
             std::floor(letters.size * std::max(soon, width / whole) + .01));

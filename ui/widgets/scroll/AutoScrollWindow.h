@@ -60,7 +60,7 @@ private:
     double m_loopSpace = 1;    // seconds at each cell
     int m_loopDir = 1;         // -1: backwards
     int m_tweenStepCount = 10; // frames that a move takes
-    int m_at = 0;              // steps from the first cell; it may have gone round
+    int m_at = 0;              // steps from the first cell; below 0: backwards
     bool m_isLonger = false;   // the cells need more room than the view; if not, nothing scrolls
     double m_stood = 0;
     QEasingCurve m_easing = QEasingCurve::Linear;

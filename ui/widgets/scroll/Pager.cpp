@@ -49,7 +49,7 @@ void Pager::Taken()
 {
     m_dragged = true;
     m_takenAt = loop().unscaledTime;
-    if (IsGliding()) // told now, or the Flickable goes back to where the finger came down
+    if (IsGliding()) // without this, the Flickable would jump back to where the finger came down
         PutAt(m_last);
     m_from = Place();
 }

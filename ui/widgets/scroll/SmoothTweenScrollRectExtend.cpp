@@ -143,7 +143,7 @@ void SmoothTweenScrollRectExtend::Show(const Cards& before, const Cards& now)
     const bool anyRemoved = keptBefore.size() < before.size();
     const double wait = anyRemoved && !kept.isEmpty() ? .15 : 0; // until the removed ones are nearly gone
 
-    for (auto* card : now) { // even a card that was leaving and comes back
+    for (auto* card : now) { // a card may come back while it is still leaving
         tw::kill(card);
         card->item()->setEnabled(true);
     }
