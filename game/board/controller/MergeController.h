@@ -2,7 +2,7 @@
 // or kept here, so a board may be covered or closed in the middle of anything.
 //
 // The screen follows the open board by itself, whoever changes it. Callers of BoardRules hand its answer to Show(), so
-// that the player sees how it came about. In a template, the board stands last: items fly over everything.
+// that the player sees how the change came about. In a template, the board stands last: items fly over everything.
 #pragma once
 #include "engine/scene/Touch.h"
 #include "engine/wiring/Signal.h"
@@ -64,7 +64,7 @@ private:
         MergeItemPtr item, below;  // below: the equal item under the held one, which leans to it
         QPointF from, finger, lag; // lag: how far the item still is behind the finger
         DropRule drop;
-        bool isStored, moves; // moves: false if it has to stay on its cell
+        bool isStored, moves; // moves: false if the item has to stay on its cell
         bool isFar = false;   // false: this may still be a tap
         bool isOverStore = false;
     };

@@ -41,9 +41,10 @@ void MergeController::TakeItem(const MergeItemPtr& item, QPointF canvas, const D
         .lag = view->Center() - OnBoard(canvas),
         .drop = drop,
         .isStored = isStored,
+        // A lesson on two equal items lets the player drag either one.
         .moves = item->IsFree() && item->Definition.CanMove
             && (isTaught(item->GridPos, &UI_TutorManager::curMergeDragStartPos)
-                || isTaught(item->GridPos, &UI_TutorManager::curMergeDragEndPos)), // of two equal items, either one
+                || isTaught(item->GridPos, &UI_TutorManager::curMergeDragEndPos)),
         .isFar = isStored };
     if (m_held->moves)
         view->Lift();

@@ -198,7 +198,7 @@ BoardEvents BoardRules::UseTool(MergeItemPtr tool, MergeItemPtr target)
 {
     Play play;
     const auto* changed = play.board.Has(tool) && play.board.Has(target) ? changedBy(*tool, *target) : nullptr;
-    if (!changed) // one of the two has changed or gone while the player thought about it
+    if (!changed) // the tool or its target has changed or gone while the player thought about it
         return play.tell(Event::Returned, tool).end();
     const auto cell = target->GridPos;
     const auto made = std::make_shared<MergeItemData>(*changed);

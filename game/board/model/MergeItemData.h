@@ -85,14 +85,14 @@ public:
     void CheckFirstOpenTaskBoxPond();
 
     QString PondId() const; // the pool that the next item is drawn from
-    int poolSpawnCount = 0; // items given as the first lesson wants them: see FindItemFromPool
+    int poolSpawnCount = 0; // how many items of the first lesson the producer has given: see FindItemFromPool
 
     // ---- Producers that want to be fed first
     bool canSwallow = false;
     QMap<QString, int> curSwallowItemDic, swallowedItemDic; // by item: how many the producer wants, and has had
     bool SwallowMergeItem(const QString& name);             // false: the producer doesn't want this item
 
-    // ---- Boosters make producers around them wait half as long; buffs let the whole board work without waiting
+    // ---- Boosters shorten the cool-downs of producers around them; buffs let the whole board work without waiting
     void StartUpBooster();
     bool IsBoosterStart() const { return boosterDieTime.isValid(); }
     void StartUpBuff();
@@ -101,8 +101,8 @@ public:
     QDateTime boosterDieTime, buffDieTime;
     bool IsAffectedByBooster() const { return boosterAffectEndTime.isValid(); }
 
-    // A bubble bursts five minutes from now, so that it outlives an advert. How long one lives by itself, 60 s, stands in
-    // tools/from-items.
+    // The bubble bursts five minutes from now, so that it outlives an advert. How long a bubble lives by itself, 60 s,
+    // stands in tools/from-items.
     void ResetBubbleEndTime();
     void Tick(); // called once a second while the item's board is open
 

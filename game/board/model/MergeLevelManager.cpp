@@ -47,7 +47,7 @@ void MergeLevelManager::CloseMapData()
 {
     if (!m_current)
         return;
-    // The board has begun anew meanwhile: the old one must not be saved over the new one.
+    // An event's board may have begun anew while it was open: the old one must not be saved over the new one.
     const bool isReplaced = Find(m_current->levelType) != m_current.get();
     if (!IsOrderQuickly(m_currentType) && !isReplaced)
         m_current->Save();

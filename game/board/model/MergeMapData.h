@@ -44,7 +44,7 @@ public:
     bool HasNoCDBuff() const;                                        // a working buff: no producer has to wait
     bool ClearMapItemCD(int seconds); // makes all waiting times so much shorter; false: nothing waits
 
-    bool IsSaved() const; // false: nobody has played it yet
+    bool IsSaved() const; // false: nobody has played this board yet
     void Load();
     void Save();             // saves everything
     void SaveChanges();      // saves what has changed

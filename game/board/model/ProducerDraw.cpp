@@ -7,7 +7,7 @@
 
 MergeRewardItem FindItemFromPool(MergeItemData& producer)
 {
-    static const QStringList firstLesson { "Candy_1", "Desserts_1", "Desserts_1" }; // they lead to a candy in a web
+    static const QStringList firstLesson { "Candy_1", "Desserts_1", "Desserts_1" }; // Candy_1 frees another from a web
     if (UI_TutorManager::Instance().IsTutoring() && producer.PrefabName() == "Blender_4"
         && producer.poolSpawnCount < firstLesson.size())
         return { firstLesson[producer.poolSpawnCount++], 1 };

@@ -55,7 +55,7 @@ static void add(Rewards& items, const QString& name, int num)
         items << MergeRewardItem { name, num };
 }
 
-// Takes the first items of that name. False: there were none.
+// Takes up to reward.num items of this name, the first ones first. False: there were none.
 static bool remove(Rewards& items, const MergeRewardItem& reward)
 {
     int left = reward.num;

@@ -17,7 +17,7 @@ public:
     bool UnlockStoreGridByGem();
 
     // The top store takes certain items, one of each, once the main line has reached a level that depends on the item.
-    int TopOpenLV() const; // the lowest of those levels; -1: no item has one
+    int TopOpenLV() const; // the level from which the top store takes its first item; -1: it takes none
     bool CanMoveInTopStore(const QString& prefabName) const;
     bool IsTipsTopStore() const; // the top store takes an item that it didn't when the player last looked
     void RefreshTips();          // called when the player looks into the top store
@@ -26,7 +26,7 @@ public:
     void SetSaveDataFromFirestore(const Json& data);
 
 private:
-    int maxFreeStoreGridCount() const; // without those bought for gems
+    int maxFreeStoreGridCount() const; // all places but those bought for gems
 
     Saved<QString> m_free { "StoreUnlock" }; // a number as text
     Saved<int> buyGridByGemIndex { "StoreUnlockByGem" }, lastOpenLv { "StoreTopLastOpenLv" };

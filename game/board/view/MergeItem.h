@@ -26,7 +26,7 @@ public:
     QPointF Center() const { return position() + QPointF(side, side) / 2; }
     bool FindHome(); // asks the model for the item's cell, without moving there. False: the cell is the same as before
     bool IsHome() const { return position() == m_home; }
-    bool IsNearHome() const { return QLineF(position(), m_home).length() < side / 2; } // it can be touched there
+    bool IsNearHome() const { return QLineF(position(), m_home).length() < side / 2; } // true: the item takes touches
     bool HasArrived() const { return IsNearHome() && scale() > 0; }
 
     // ---- Motions. Each one replaces the motion before it, and begins where that had come to.

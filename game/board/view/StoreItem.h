@@ -17,7 +17,7 @@ public:
     bool contains(const QPointF& point) const override { return IsInReach(this, point); }
 
     static StoreItem* Find(const QQuickItem* strip, const std::function<bool(const StoreItem&)>& fits);
-    // The place that an item gets if it is dropped there: that of the first item to its right; -1: the end.
+    // The place that an item gets if it is dropped at `canvas`: that of the first item to its right; -1: the end.
     static int IndexAt(const QQuickItem* strip, QPointF canvas);
 
 protected:

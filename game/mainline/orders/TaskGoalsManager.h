@@ -25,7 +25,7 @@ public:
     bool IsCompleteAllChapter() const { return m_state.IsCompleteAllChapter; } // all levels that there are
     int YellowStarNum() const { return m_state.YellowStarNum; }
     const QStringList& leftTaskIdList() const { return m_state.leftTaskIdList; } // the open orders
-    const QStringList& ReturnSortTask(); // sorts them: those that can be served, those that are begun, the rest
+    const QStringList& ReturnSortTask(); // sorts the open orders: those that can be served, those begun, the rest
     bool HasTaskCanClaim() const;        // an open order has all of one item that it wants
     const TaskGoalsDefinition* ReadyOrder() const; // the first order that can be served; null: none
     QStringList GetLackTaskItemList() const;       // items that open orders lack, once for each order that lacks them

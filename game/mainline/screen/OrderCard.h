@@ -14,7 +14,7 @@
 class OrderCard : public StripCard {
     Q_OBJECT
     REF(TaskItemNPCAnim, taskItemNPCAnim)
-    // Green once the order can be served; until then the card has its own colour, and so have the wanted items.
+    // Green once the order can be served. Until then, the trays of the wanted items have the card's colour, too.
     REF(UiCard, rect_BG)
     REF(QQuickItem, itemRoot)
     REF(QQuickItem, successLight)

@@ -188,7 +188,7 @@ void SelectedItemBar::ShowClearCD(const MergeItemData& waiting)
     const int gems = BoardPrices::GemsToHurry(waiting), seconds = BoardPrices::SecondsByAd();
     btn_ClearCDbyGem->costs = gems > 0;
     btn_ClearCDbyGem->SetText(gems ? QString::number(gems) : Translate("Obj/Eliminate/Engery/Text3"));
-    btn_ClearCDbyAD->setVisible(gems > 0); // the hurry is free: an advert would be wasted
+    btn_ClearCDbyAD->setVisible(gems > 0); // 0: free of charge, so nobody needs an advert
     const auto coolDown = waiting.GetCoolDown();
     const bool isAll = coolDown && TimeManager::UtcNow().secsTo(coolDown->end) < seconds;
     btn_ClearCDbyAD->SetText(isAll ? Translate("Obj/merge/UnlockInstantly")

@@ -93,7 +93,7 @@ Steps UIPanel_Merge::OnShowUI()
     m_board = MergeLevelManager::Instance().CurrentMapData();
     btn_Close->setEnabled(true);
     IsCanClickButton = true;
-    m_finds.clear(); // from the last visit: the book shows them
+    m_finds.clear(); // finds of the last visit, which the collection book shows
     m_isLevelServed = false;
     m_sinceBagTap = -1;
     SetMergeBg();
@@ -275,7 +275,7 @@ void UIPanel_Merge::onTick(double seconds)
     LookForFeatures();
     IntroduceNext();
     if (!UISystem::Instance().IsFirstUI("UIPanel_Merge"))
-        return; // the bar is covered: its time stands still
+        return; // trans_ShowCompleteTask is covered: its time stands still
     if (m_completeTaskLeft > 1)
         --m_completeTaskLeft;
     else

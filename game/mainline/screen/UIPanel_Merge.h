@@ -33,7 +33,7 @@ class UIPanel_Merge : public UIMergeBase {
 
     REF(QQuickItem, taskViewScrollView) // the view of the strip of orders
     REF(SmoothTweenScrollRectExtend, smoothTweenScroll)
-    REF(IconRoot, targetItemParent)           // the counter of an event that wants one thing; it has no order cards
+    REF(IconRoot, targetItemParent)           // the counter of an event that wants one thing, in place of order cards
     REF(IconRoot, nextGiftRoot)               // the way to the next gift, if the event's points open gifts
     REF(SmoothTweenItem, completeAllTaskRoot) // the card that stands in the strip when there are no orders
     Q_PROPERTY(QStringList guests MEMBER m_guests NOTIFY guestsChanged) // figures behind completeAllTaskRoot
@@ -116,8 +116,8 @@ private:
     bool IsCanClickButton = true;        // false while a level ends: btn_Close doesn't lead home then
     bool m_isLeftByHand = false;         // the player has tapped btn_Close
     QList<QPointer<UI_TaskItem>> m_cards;
-    QPointer<UI_TaskItem> m_completeTask; // the order that the bar tells of
-    int m_completeTaskLeft = 0;           // seconds until the bar goes
+    QPointer<UI_TaskItem> m_completeTask; // the order that trans_ShowCompleteTask tells of
+    int m_completeTaskLeft = 0;           // seconds until trans_ShowCompleteTask goes
     bool m_leadsToFront = false;          // an order can be served now: the strip glides to its front
     bool m_isLevelServed = false;         // the level's last order was served: UIPanel_Task is about to open
     bool m_isStale = false;               // items have come to the board, or have left it
@@ -125,9 +125,9 @@ private:
     double m_second = 0;
     QStringList m_finds; // first finds that are still to be celebrated
     double m_calm = 0;   // seconds since a finger touched the screen, or anything else went on
-    int m_bagWaits = 0;  // seconds that the lesson on the bag could have begun
+    int m_bagWaits = 0;  // for how many seconds the lesson on the bag could have begun
 
     int m_storePlaces = 0;
     QStringList m_guests;
-    double m_sinceBagTap = -1; // seconds; -1: no hint is due
+    double m_sinceBagTap = -1; // seconds; -1: spawnTipAnim isn't due
 };

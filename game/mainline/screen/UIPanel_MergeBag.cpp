@@ -81,7 +81,7 @@ void UIPanel_Merge::TeachBag() // called once a second
     const bool isTime = hasRoom && !isLevelDone && !bagItem->shown().isEmpty()
         && UISystem::Instance().IsFirstUI("UIPanel_Merge") && UI_TutorManager::IsKnown("YurnGuide");
     m_bagWaits = isTime ? m_bagWaits + 1 : 0;
-    if (m_bagWaits > 3) // waits 3 seconds, so that it doesn't come between a level's prizes and its picture
+    if (m_bagWaits > 3) // waits 3 seconds, so that the lesson doesn't come between a level's prizes and its picture
         UI_TutorManager::Instance().TeachOnce(isFirstPack ? "OpenCollectCardPack" : "YurnGetReward");
 }
 

@@ -52,7 +52,7 @@ std::optional<UI_TutorMergeDrag::Way> UI_TutorMergeDrag::Find() const
                 least = length;
             }
         }
-    // The finger holds that item: the other way round is right, too.
+    // If the finger holds the other one of two equal items, the way leads from there.
     if (best && m_goal == Twin && !TutorBoard::IsAtHome(best->to))
         std::swap(best->from, best->to);
     return best;

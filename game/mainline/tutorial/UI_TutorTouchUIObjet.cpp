@@ -62,7 +62,8 @@ void UI_TutorTouchUIObjet::ScrollTo(const QQuickItem* button, QQuickItem* list)
     const auto scroll = [&](const char* by, const char* length, double from, double to, double room) {
         const double way = from < 0 ? from : std::max(0., to - room), before = list->property(by).toDouble();
         const double farthest = std::max(0., list->property(length).toDouble() - room);
-        if (const double now = std::clamp(before + way, 0., farthest); now != before) // the button may be flying in
+        // clamp: the button may still be flying in, from outside the list
+        if (const double now = std::clamp(before + way, 0., farthest); now != before)
             list->setProperty(by, now);
     };
     scroll("contentX", "contentWidth", place.left(), place.right(), list->width());

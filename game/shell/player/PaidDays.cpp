@@ -17,7 +17,7 @@ void PaidDays::Count() const
         const bool ranOutUnseen = m_seen && m_seen < dayOf(end);
         if (!ranOutUnseen || away < days)
             return;
-        m_last = m_last->addDays(away); // the clock was behind, or nobody has played for so long: the rest begins now
+        m_last = m_last->addDays(away); // the clock was behind, or nobody has played for `days`: the rest begins now
     }
     const bool wasAhead = dayOf(end) > today + m_left; // the clock was ahead at the purchase: only m_left tells the end
     const int gone = wasAhead ? std::max(1, away) : 1;

@@ -13,7 +13,7 @@ public:
     }
     const int days;
     void Count() const; // called at each start, so that no day on which the player plays is missed
-    bool IsFirst() const { return !m_last->isValid(); } // none was ever bought
+    bool IsFirst() const { return !m_last->isValid(); } // no days were ever bought
     QDateTime End() const; // when the last of the days bought ends; no date: none was ever bought
     void Add() const;
 
@@ -22,5 +22,5 @@ private:
 
     Saved<QDateTime>& m_last; // when the last purchase began to run, or will begin
     Saved<int>& m_left;       // on how many more days the purchase may be seen running
-    Saved<int>& m_seen;       // the last Julian day on which it was seen; 0: an older game didn't count
+    Saved<int>& m_seen;       // the last Julian day on which the game saw it running; 0: an older game didn't count
 };

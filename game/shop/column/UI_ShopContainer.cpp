@@ -52,7 +52,7 @@ void UI_ShopContainer::onCreated()
     connect(scroll, SIGNAL(dragStarted()), this, SLOT(Forget()));
     ShopSystem::Instance().refreshShopAction.listen(this, &UI_ShopContainer::RefreshShopUI);
     LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UI_ShopContainer::RefreshShopUI);
-    AdManager::Instance().playAdEvent.listen(this, &UI_ShopContainer::RefreshShopUI); // that may be the last advert
+    AdManager::Instance().playAdEvent.listen(this, &UI_ShopContainer::RefreshShopUI); // adverts may be used up now
 
     auto& wallet = Currencies::Instance();
     wallet.shortOf.listen(this, [&, this](CurrencyID currency) {
@@ -73,7 +73,7 @@ ShopSection* UI_ShopContainer::Section(const QString& name)
     const QString prefab = name.section('/', 0, 0);
     const auto& assets = AssetSystem::Instance();
     auto* item
-        = assets.ContainsKey(prefab) ? assets.Instantiate(prefab, content) : nullptr; // a later version may have it
+        = assets.ContainsKey(prefab) ? assets.Instantiate(prefab, content) : nullptr; // null: the section is left out
     auto* section = qobject_cast<ShopSection*>(item);
     m_made[name] = section;
     if (!section)

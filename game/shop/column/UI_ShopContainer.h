@@ -41,7 +41,7 @@ private:
 
     ShopSection* Section(const QString& name);
     void Fill();
-    void Refresh(const QString& name, QList<ShopSection*>& shown); // unless the section has nothing to sell
+    void Refresh(const QString& name, QList<ShopSection*>& shown); // adds it to `shown` if it sells something
     void Show(const QList<ShopSection*>& sections);
     void Stack();
     double Place() const { return scroll->property("contentY").toDouble(); }

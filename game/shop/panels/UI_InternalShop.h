@@ -1,5 +1,5 @@
-// The whole shop in front of a board, or of a panel with something that the player can't afford. When it closes, that
-// is in front again.
+// The whole shop in front of a board, or of a panel with something that the player can't afford. When the shop
+// closes, the board or panel is in front again.
 #pragma once
 #include "game/shop/column/UI_ShopContainer.h"
 #include "ui/panels/UIPanelBase.h"

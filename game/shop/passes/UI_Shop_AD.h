@@ -32,7 +32,7 @@ private:
     ADGift::State m_state = ADGift::ForSale;
 };
 
-// The same as a row between other offers. While adverts are off it hides: UIPanel_ADGift itself says thanks.
+// Thirty days without adverts as a row between other offers. Hidden while adverts are off: UIPanel_ADGift says thanks.
 class UI_Energy_AD : public UI_Shop_AD {
     Q_OBJECT
 public:

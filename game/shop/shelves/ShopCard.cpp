@@ -47,7 +47,7 @@ void ShopCard::paint(QPainter& painter, const QRectF& rect) const
     const double middle = face.center().x() - (more().isEmpty() ? 0 : 44);
     painter.setOpacity(sold() ? .3 : .7);
     paintPicture(painter, { middle - 110, face.bottom() - 62, 220, 52 },
-        { .address = "glow", .tint = c.shadow }); // looks like paint::ground, but is drawn sooner
+        { .address = "glow", .tint = c.shadow }); // looks like paint::ground, but is drawn faster
     painter.setOpacity(sold() ? .45 : 1);
     paint::icon(painter, { middle - 82, face.bottom() - 194, 164, 164 }, icon());
     PaintMore(painter, face);

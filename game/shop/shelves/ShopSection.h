@@ -9,6 +9,6 @@ class ShopSection : public TapShield {
 public:
     explicit ShopSection(QQuickItem* parent = nullptr) : TapShield(parent) {}
 
-    // Fills the section and sets its height. False: nothing to sell now, so it is hidden. Also for a new language.
+    // Fills the section and sets its height; called for a new language, too. False: nothing to sell, so it is hidden.
     virtual bool RefreshUIData() = 0;
 };

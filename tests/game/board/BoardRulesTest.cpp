@@ -209,7 +209,7 @@ TEST_F(BoardRulesTest, ASaleCanBeTakenBackForTheSameCoins)
     EXPECT_EQ(wallet.Coins(), coins + cake->Definition.SellValue);
     put({ 4, 4 }, "Candy_1"); // the cake's cell is taken meanwhile
     BoardRules::Revoke(cake);
-    BoardRules::Revoke(cake); // a second finger
+    BoardRules::Revoke(cake); // a second tap brings no second cake
     EXPECT_EQ(wallet.Coins(), coins);
     EXPECT_EQ(at({ 3, 3 }), "Desserts_5");
 
@@ -230,7 +230,7 @@ TEST_F(BoardRulesTest, WhatABubbleHeldFindsRoom)
             for (const auto cell : board().Cells)
                 put(cell, "Lamp_1");
         BoardRules::OpenBubble(bubble);
-        BoardRules::OpenBubble(bubble); // a second finger
+        BoardRules::OpenBubble(bubble); // a second tap brings no second candy
         EXPECT_EQ(board().bubbleDataList.size(), 0);
     }
     EXPECT_EQ(at({ 1, 1 }), "Lamp_1");

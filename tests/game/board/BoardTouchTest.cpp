@@ -133,7 +133,7 @@ TEST_P(BoardTouch, WhatIsSeenIsWhatLiesThere)
     picture("board-played");
 }
 
-// Parts of producers come out of chests alone, and two of a kind are worth one of the next.
+// Parts of producers come only out of chests, and two of one level are worth one of the next.
 static qint64 worthOfParts()
 {
     qint64 sum = 0;

@@ -279,7 +279,7 @@ TEST_F(StorageTest, TheBagShowsPacksThenTheNewest)
     box.AddRewardItem(board, { "Candy_3", 0 });
     EXPECT_EQ(box.TrySpawnItem(board), "Candy_1");
     box.AddRewardItem(board, { "Candy_1", 1 }, true);
-    // Also its mark "not landed yet", or the other Candy_1 would be hidden.
+    // The mark "not landed yet" goes with this Candy_1, or the other one would be hidden.
     box.ReduceRewardItem(board, { "Candy_1", 1 });
     EXPECT_EQ(box.TrySpawnItem(board), "Candy_1");
     season.runs = true;

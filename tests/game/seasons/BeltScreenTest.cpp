@@ -77,7 +77,7 @@ TEST_F(BeltScreenTest, WhatRidesByIsTappedAndDraggedAndServed)
     const auto isMarked = [&] { return BoardOrders::WantedItems(MergeLevelType::quickly_rotate).contains(first); };
     EXPECT_TRUE(isMarked());
     click(at({ 5, 7 }));
-    click(at({ 5, 7 })); // a second tap by chance
+    click(at({ 5, 7 })); // a quick second tap serves nothing more
     EXPECT_FALSE(isMarked());
     EXPECT_TRUE(board().IsEmpty({ 5, 7 })) << "it is booked with the tap";
     run(1.5);

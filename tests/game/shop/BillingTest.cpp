@@ -212,7 +212,7 @@ TEST_F(BillingTest, EveryNumberOfTheStoreHasOnePrice)
         + ShopSystem::Instance().CoinsRandomBagList();
     packs << ADGift::Pack() << WeekCardManager::Instance().Pack();
     packs << MonthCardManager::Instance().Pack();
-    MonthCardManager::Instance().AddCard(); // the next ones have another number
+    MonthCardManager::Instance().AddCard(); // later tickets have another number
     packs << MonthCardManager::Instance().Pack();
     for (const auto& package : GiftPackageDefinition::All())
         packs << package.Pack();

@@ -327,7 +327,7 @@ TEST_F(GoodsTest, AreForTheNewOrdersAsSoonAsALevelBegins)
         const QString boughtOut = packs[0]->saveID;
         buyOut(packs[0]);
         complete();
-        if (const auto again = forOrders(boughtOut)) { // a later order wants a larger one, so a few more help
+        if (const auto again = forOrders(boughtOut)) { // a later order may need more of the same
             EXPECT_GT(again->todayBuyCount, 0);
         }
     }

@@ -420,13 +420,13 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
             visitGame();
         if (oneIn(3))
             whileItIsWet([&] { endFilm(FilmEnd(below(filmEnds))); });
-        if (oneIn(10) && phone.film.isEmpty()) // asks for one that the phone didn't have
+        if (oneIn(10) && phone.film.isEmpty()) // asks again for an advert that the phone didn't have
             AdRetry::Instance().Watch({});
         if (oneIn(20))
             friends[QString::number(friends.size() + friendsOfOther.size())] = R"({"name":"energy","num":50})";
         if (oneIn(20))
             InviteSystem::Instance().GetReward(friends);
-        if (oneIn(20)) // the free half of a purchase may wait for long
+        if (oneIn(20)) // what OneAddOneGift adds for free may wait for long
             OneAddOneGiftManager::Instance().GetFreeReward();
         if (oneIn(8))
             GrowthFundManager::Instance().SettlePastGroups();

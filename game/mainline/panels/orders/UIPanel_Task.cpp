@@ -47,7 +47,7 @@ public:
             return;
         UIPanelDataBase picture("UIPanel_Jigsaw", UIShowLayer::TopPopup);
         picture.ShowEndCallBack = [end = shared_from_this()](UIPanelBase*) {
-            for (const char* screen : { "UIPanel_Merge", "UI_MainMenu" }) // the menu comes back as after any level
+            for (const char* screen : { "UIPanel_Merge", "UI_MainMenu" }) // UIPanel_Jigsaw shows the menu anew
                 UISystem::Instance().HideUI(screen);
         };
         UISystem::Instance().AddToWaitShowList(picture);
@@ -67,7 +67,7 @@ static void endLevel(bool isDouble)
     const auto collected = [end = std::make_shared<LevelEnd>()] {
         loop().after(1, &UISystem::Instance(), [end] { end->ShowPicture(); }); // after a second the prizes have landed
     };
-    const double stays = isDouble ? 0 : 2.5; // seconds; the player has just seen these prizes in the panel
+    const double stays = isDouble ? 0 : 2.5; // seconds; 0: until a tap. The panel has shown the prizes, but not doubled
     line().CompleteLevel({ .isDouble = isDouble, .cb = collected, .desc = thanks(), .stays = stays });
 }
 
