@@ -13,7 +13,7 @@ public:
     void Rest();                    // something was offered, or won: no offers for a while
     bool IsResting() const;
     bool HasJustBegun() const;              // a player who has just opened the game wants to play it
-    QList<std::function<QString()>> others; // higher floors add theirs: the panel with their offer, or empty
+    QList<std::function<QString()>> others; // offers of higher floors: the panel's name; empty: none now
 
 private:
     QDateTime LastPushTime;

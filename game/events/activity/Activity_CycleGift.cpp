@@ -85,7 +85,7 @@ void ActivityData_CycleGift::Clear()
     remoteConfigKey.clear();
 }
 
-// The cloud copy holds the settings themselves only where no key leads to them.
+// The cloud copy holds the settings' key among the remote values or, if they have none, the settings themselves.
 static ActivityKeys giftKeys(bool byKey)
 {
     return { { { giftVersion, ActivityKeys::Int }, { giftEnd, ActivityKeys::Text }, { indexKey, ActivityKeys::Int },

@@ -1,6 +1,6 @@
 // A sign-in calendar that is set from afar. No feature uses it: the tailor's seven days are SignInSystem.
-// Days are signed one after the other, where some may be missed, or whenever the player comes. They may also be counted
-// without end, for rewards of their own. The caller gives the rewards.
+// Either each day of a cycle has its own place, and only a few may be missed, or any days fill the cycle. Signed days
+// are also counted over several cycles, for rewards of their own. The caller gives the rewards.
 #pragma once
 #include "engine/wiring/Single.h"
 #include "sdk/cloud/activity/ActivityBase.h"

@@ -14,7 +14,7 @@ const QStringList CycleGiftBoxes::RewardBoxStr { "RewardGardenBox", "RewardCandy
     "RewardSeafoodBox", "RewardSeashellBox", "RewardMeatBox", "RewardDairyBox", "RewardBakeryBox", "RewardSushiBox",
     "RewardPastaBox" };
 
-QString CycleGiftBoxes::Choose() // a box for what two orders ask for has two chances
+QString CycleGiftBoxes::Choose() // a box with goods for two orders is twice as likely as one for a single order
 {
     QList<std::pair<QString, QStringList>> pools;
     for (const QString& box : CycleGiftBoxes::RewardBoxStr)

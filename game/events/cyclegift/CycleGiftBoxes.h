@@ -8,7 +8,7 @@
 class CycleGiftBoxes {
 public:
     static const QStringList RewardBoxStr; // all 25
-    static QString Choose();               // the name of one of them
+    static QString Choose();               // a box's name, by chance and by what the orders ask for
 
     explicit CycleGiftBoxes(const QString& key) : m_key(key) {}
     QString GetCurrentRewardBox(int place, const QDateTime& endOfRound);
@@ -19,6 +19,6 @@ private:
     void Save() const;
 
     const QString m_key;
-    QMap<QString, QString> m_boxes; // by place
+    QMap<QString, QString> m_boxes; // by their places in the chain
     QDateTime m_endOfRound;
 };

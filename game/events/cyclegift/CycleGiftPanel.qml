@@ -15,7 +15,7 @@ CycleGiftPanel {
     anchors.fill: parent
 
     property var ramp: UiPalette.teal // the machine's colour
-    property string way // the way of a GiftBelt
+    property string way // the belt's way from corner to corner: "262 326, 262 722"
     default property alias works: works.data // what lies on the belt, or turns beside it
 
     TouchItem {

@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// A lift. Three crates are to be seen, the fourth waits below. The lift needs no power, only a sloth.
+// A lift. Three crates are to be seen, the fourth waits below. A sloth that hangs on the rope moves them.
 CycleGiftPanel {
     id: panel
     // How low the sloth hangs: for four crates it sinks, then it rises again.

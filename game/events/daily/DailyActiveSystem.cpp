@@ -98,11 +98,12 @@ void DailyActiveSystem::PushNextDailyActive()
     if (!m_state.IsComplete)
         AnalyticsUtil::trackActivityEnd(GetName(before));
     if (before != L::none) {
-        // What the day before that one still owes: the player has never been home since.
+        // The event before the one that ends now may still owe something, if the player hasn't been home since.
         GameManager::Instance().GiveRewardItem(
             TakeLastDay(), GetName(LastDailyType()), {}, { .needFlyCurrency = false });
         m_isLastDayOpen = !m_state.IsComplete;
-        m_wasTargetReached = m_state.IsGetTarget || IsTargetMet(); // the game may have ended before that was told
+        // IsTargetMet(): the game may have ended before TargetReached() was called.
+        m_wasTargetReached = m_state.IsGetTarget || IsTargetMet();
     }
     const MergeLevelType next = NextType(TimeManager::ServerUtcNow());
     m_state = { .ItemRewardList = RewardsOf(next),
@@ -113,7 +114,7 @@ void DailyActiveSystem::PushNextDailyActive()
     MergeLevelManager::Instance().TryDeleteMapDataByDungeonType(next);
 }
 
-QDateTime DailyActiveSystem::End() const // saved on a new day, an event lasts through that day, too
+QDateTime DailyActiveSystem::End() const // an event that is saved after midnight lasts through the new day, too
 {
     const bool lastsToday = SaveUtils::FromTicks(m_lastSaved).date() == today();
     return QDateTime(today().addDays(lastsToday), {}, Qt::UTC);
@@ -137,7 +138,7 @@ MergeLevelType DailyActiveSystem::ChickIsSpecialDay(const QDateTime& day)
     return day.toUTC().date() == easter ? L::daily8 : L::none;
 }
 
-// What every player can use, and more with each chapter.
+// A producer by chance, of those that the player's level has use for. The numbers are levels of the town.
 static MergeRewardItem randomProducer()
 {
     static const std::pair<int, const char*> producers[] = {
@@ -208,7 +209,7 @@ bool DailyActiveSystem::IsTargetMet() const
     return !event->AmiMergeItems.isEmpty() && MergeLevelManager::Instance().HasItems(event->type, event->AmiMergeItems);
 }
 
-// The picture for the home page is worn at once: it leaves the list, and the rest is for the popup.
+// Hangs the event's picture on the home page at once, and takes it out of `rewards`: a popup shows the others.
 static void giveBackground(Rewards& rewards, const QString& reason, MergeLevelType board)
 {
     if (rewards.removeIf([](auto& reward) { return reward.name == background; }))

@@ -33,7 +33,7 @@ DailyItem {
             alignment: Qt.AlignHCenter
         }
     }
-    ShowItemInfo { // covers the whole box, and needs no dot of its own
+    ShowItemInfo { // a tap anywhere on the box tells what the gift is, so there is no info dot
         id: info
         anchors.fill: parent
     }

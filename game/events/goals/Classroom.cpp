@@ -188,7 +188,8 @@ void WeekRuler::paint(QPainter& painter, const QRectF& rect) const
     }
 }
 
-QSGNode* WeekRuler::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) // not shared: there is only one ruler
+// Other widgets share their painted pictures. There is only one ruler, so it keeps its own.
+QSGNode* WeekRuler::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {
     return paintedNode(old, this, {}, spill(), [this](QPainter& painter) { paint(painter, boundingRect()); });
 }

@@ -7,7 +7,7 @@ enum class dailyTaskType { none, spendCoin, spendGem, merge, spendEnergy };
 struct DailyTaskData {
     QString taskID;
     dailyTaskType taskType = dailyTaskType::none;
-    QString mergeTarget; // not asked for yet: every merge counts
+    QString mergeTarget; // read, but not used yet: every merge counts
     int needCount = 0;
     MergeRewardItem taskReward;
     int weekScore = 0; // points for the week's track

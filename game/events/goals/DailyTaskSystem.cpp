@@ -307,7 +307,7 @@ int DailyTaskSystem::GetNextNotClaimStage() const
 
 DailyTaskSystem::DailyTaskState DailyTaskSystem::GetStageTaskState() const
 {
-    if (!m_state.claimedChests.isEmpty()) // whatever the number: other goals may have been set since
+    if (!m_state.claimedChests.isEmpty()) // one chest a day, even if other goals are set meanwhile
         return Claimed;
     return !m_goals.isEmpty() && CompletedGoals() >= GetNextNotClaimStage() ? CanClaim : InProgress;
 }

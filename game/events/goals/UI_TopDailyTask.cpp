@@ -17,7 +17,7 @@ void DailyTaskStrip::Enter()
 {
     if (!IsOpen())
         m_isNew = true;
-    else if (m_isNew && m_slate) { // no slate: the level only has to be ended, and the goals stay away
+    else if (m_isNew && m_slate) { // no slate: all orders are served, and the player is about to end the level
         m_isNew = false;
         auto panel = allGoals();
         panel.pause = .5;

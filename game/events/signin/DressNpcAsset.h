@@ -13,8 +13,8 @@ struct NPCDressData {
     QDateTime OpenTime {};
 
     QString Key() const { return QString("%1_%2").arg(name).arg(id); }                   // "Rozez_1"
-    QString Str_IconName() const { return "DressNpc_" + Key(); }                         // its name as a reward
-    QString str_DressNPCPageName_halfSprite() const { return "Figures[" + Key() + "]"; } // the wearer, to the chest
+    QString Str_IconName() const { return "DressNpc_" + Key(); }                         // the outfit as a reward
+    QString str_DressNPCPageName_halfSprite() const { return "Figures[" + Key() + "]"; } // the wearer's upper half
     QString NameKey() const { return "Obj/Name/" + Str_IconName(); }                     // "Rosalie's Bouquet"
 };
 

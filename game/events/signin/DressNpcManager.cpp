@@ -22,7 +22,8 @@ DressNpcManager::DressNpcManager()
     const bool isWhole = read(saved["useSkin"], CurNpcUseSkin) & read(saved["mySkinDict"], MySkinDict);
     if (text.isEmpty() || (saved.isObject() && isWhole))
         return;
-    static const QRegularExpression each(R"re((\w+)\\?"\s*:\s*(?:(\d+)|\[([\d,\s]*)))re"); // what stands after a name
+    // Of a damaged text: each name that can be read, with the number or the list after it.
+    static const QRegularExpression each(R"re((\w+)\\?"\s*:\s*(?:(\d+)|\[([\d,\s]*)))re");
     for (const auto& one : each.globalMatch(text)) {
         const QString name = one.captured(1), worn = one.captured(2);
         if (!worn.isEmpty())

@@ -103,7 +103,7 @@ void SignInSystem::ChooseSkin()
     const auto& outfits = DressNpcManager::Instance();
     m_skinKey = outfits.TryGetNotAcquiredSkin(m_cycle);
     const auto* skin = DressNpcAsset::Instance().Find(m_skinKey);
-    // Not if the VIP gift of day 1 has just brought the outfit.
+    // An outfit that came as the VIP gift of these seven days doesn't count as one that the player had before.
     m_hadSkin = skin && outfits.IsOwned(*skin) && !ChickClaimPassReward(1, false);
 }
 

@@ -21,7 +21,7 @@ class UIPanel_DressNpcPage : public UIPanelBase {
     REF(UiText, t_line)
     REF(UiButton, btn_left)
     REF(UiButton, btn_right)
-    REF(TapShield, choice) // holds the next three, of which one is shown
+    REF(TapShield, choice) // holds btn_select, btn_preview and go_worn, of which one is shown
     REF(UiButton, btn_select)
     REF(UiButton, btn_preview)
     REF(QQuickItem, go_worn)
@@ -44,7 +44,7 @@ private:
     void BringIntoView(const UI_DressNpcItem* npc);
 
     QString cur_NPCname;
-    // One for each page; the last one may be this week's, which the player hasn't won yet.
+    // The outfit on each page. The last one may be this week's, which the player hasn't won yet.
     QList<NPCDressData> cur_NPCSkinList;
     QList<UI_DressNpcItem*> npcItemList;
 };

@@ -252,7 +252,8 @@ void GrowthFundManager::Load()
 {
     const QString text = SaveUtils::GetString(saveKey);
     QMap<QString, QList<int>> lists;
-    static const QRegularExpression whole(R"re("(\w+)"\s*:\s*"\[((?:\d+, ?)*\d+|)\]")re"); // even in a damaged text
+    // Also finds the lists that are whole in a damaged text.
+    static const QRegularExpression whole(R"re("(\w+)"\s*:\s*"\[((?:\d+, ?)*\d+|)\]")re");
     for (const auto& one : whole.globalMatch(text)) {
         auto& numbers = lists[one.captured(1)];
         for (const QString& number : one.captured(2).split(',', Qt::SkipEmptyParts))

@@ -470,7 +470,7 @@ void PackageCase::PaintLid(QPainter& painter, const QRectF& rect) const
     QPen seam(faint(cloth.light, .8), 5, Qt::CustomDashLine, Qt::RoundCap);
     seam.setDashPattern({ 4, 3 });
     outline(painter, pocket(446, 640), seam);
-    if (kind() == LunchBox) // the others show the number of gems there
+    if (kind() == LunchBox) // a fork and a knife, where other cases have the number of gems
         put("1f374", { rect.width() / 2, 568 }, 132);
     painter.restore();
 }

@@ -17,6 +17,6 @@ struct RemoteGiftInfo {
     static RemoteGiftInfo InForce(QList<RemoteGiftInfo> all);
 
     bool IsUnlocked() const; // switched on, and the player has reached openLv
-    // The pack as it is sold until then. "DynamicReward_3" becomes an item that orders lack; `slot` remembers it.
+    // The pack as it is sold up to `until`. "DynamicReward_3" becomes an item that orders lack; `slot` remembers it.
     PayPackDefinition Pack(const QString& slot, const QDateTime& until = {}) const;
 };

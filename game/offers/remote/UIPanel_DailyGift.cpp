@@ -8,7 +8,7 @@ using Localization::Translate;
 
 static const DailyGiftManager& trolley() { return DailyGiftManager::Instance(); }
 
-bool UIPanel_DailyGift::IsOnOffer() const // ends with this dish: the next one is for the next visit
+bool UIPanel_DailyGift::IsOnOffer() const // closes once its pack is sold: the next one is for the next visit
 {
     return trolley().ChickOpen() && trolley().Pack() == trans_RewardList->buy->Pack();
 }

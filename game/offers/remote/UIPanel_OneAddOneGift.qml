@@ -87,7 +87,7 @@ UIPanel_OneAddOneGift {
                     y: 1046
                     width: 470
                     ramp: UiPalette.blue
-                    // Hidden while the cover is there, since they are wider.
+                    // The things on the plate are wider than the cover, so they are hidden while it is shut.
                     things.opacity: cover.visible && cover.opacity == 1 ? 0 : 1
                 }
                 Item {

@@ -26,7 +26,7 @@ void TeaDish::Serve(const Rewards& rewards)
     prizes->item()->setScale(std::min(largest, (width() - rim) / (place * std::max(1, int(rewards.size())))));
     for (auto* thing : prizes->item()->childItems()) {
         tw::kill(thing);
-        move(thing, 0, 1); // the last ones may have flown off
+        move(thing, 0, 1); // TakeThings() may have let it fly off before
     }
     buy->setVisible(false);
 }

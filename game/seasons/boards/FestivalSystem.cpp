@@ -170,7 +170,7 @@ void FestivalSystem::SetSaveDataFromFirestore(const Json& data)
 
 QDateTime FestivalSystem::End(L board) const { return endOf(firstDays.value(board)); }
 
-bool FestivalSystem::IsRunning(L board) const // not yet at its start, but still at its end
+bool FestivalSystem::IsRunning(L board) const // the very first moment doesn't count, the very last one does
 {
     const QDateTime now = Now(board), end = End(board);
     return end.isValid() && end.addDays(-days) < now && now <= end;

@@ -11,7 +11,7 @@ using paint::mix;
 namespace {
 struct Look {
     std::array<QColor, 4> sky;        // from its top to where it meets the roof
-    UiRamp ribbon, roof, wall, frame; // frame: of the windows that are free
+    UiRamp ribbon, roof, wall, frame; // frame: of the free side's windows
     QColor glass;                     // in a dark window
     UiRamp fence;
     QColor ground;

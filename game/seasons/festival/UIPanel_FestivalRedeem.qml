@@ -66,7 +66,7 @@ UIPanel_FestivalRedeem {
                         id: scroll
                         objectName: "scroll"
                         anchors.fill: parent
-                        boundsBehavior: Flickable.StopAtBounds // a house ends somewhere
+                        boundsBehavior: Flickable.StopAtBounds // nobody can pull the floors away from the roof
                         clip: true
                     }
                 }

@@ -109,7 +109,7 @@ void SpecialOrdersManager::BeginWeekend()
         Save();
     }
     const int day = now.date().dayOfWeek();
-    const bool isThere = m_weekOrder && now < WeekOrderEnd(); // since yesterday, maybe
+    const bool isThere = m_weekOrder && now < WeekOrderEnd(); // one that came late yesterday may still be there
     if (isThere || day < Qt::Saturday || m_weekOrderStart.date() == now.date())
         return;
     constexpr int saturday = 6, sunday = 7; // rewards: a joker, and a golden one
@@ -120,7 +120,7 @@ void SpecialOrdersManager::BeginWeekend()
     Save();
 }
 
-static bool isThereAnyway(const SpecialOrderData& order) // with an order of the level, or Andrew at his oven
+static bool isThereAnyway(const SpecialOrderData& order) // this collector also has an order of the level, or the oven
 {
     const QString name = order.Collector();
     const auto orders = TaskGoalsManager::Instance().Open(MergeLevelType::mainLine);
@@ -153,8 +153,8 @@ void SpecialOrdersManager::StandApart()
 static QStringList pick(const OrderGoods& goods, int level)
 {
     const auto levels = SpecialOrderData::LvList();
-    const double above = levels.value(level - 2),                               // none: 0
-        upTo = level > levels.size() ? levels.last() / .75 : levels[level - 1]; // so that two hours are enough
+    const double above = levels.value(level - 2),                               // 0 for level 1
+        upTo = level > levels.size() ? levels.last() / .75 : levels[level - 1]; // no more than two hours allow
     const int first = RandomInt(1, 2);
     for (const int count : { first, 3 - first }) {
         auto fitting = goods;

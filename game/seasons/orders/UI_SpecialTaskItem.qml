@@ -138,7 +138,7 @@ UI_SpecialTaskItem {
             height: 76
             px: 28
             least: 22
-            shrinks: card.isWeek // a clock hangs below it
+            shrinks: card.isWeek // the weekend's order has a clock below these words
             weight: Font.Bold
             alignment: Qt.AlignVCenter | Qt.AlignLeft
             color: UiPalette.berry.edge

@@ -144,8 +144,8 @@ void BattlePassSystem::BuySpeedUpPackage()
     refreshed();
 }
 
-// Until the server's time is known, nobody can tell to which month new points belong. By claiming a gift with them, the
-// player chooses this one.
+// Until the server's time is known, nobody can tell to which month new points belong. If the player claims a gift with
+// them, they belong to the month of that gift.
 void BattlePassSystem::SpendPoints()
 {
     if (!TimeManager::IsGetServerUtcSuccess())

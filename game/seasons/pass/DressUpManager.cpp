@@ -48,7 +48,7 @@ Json DressUpManager::GetSaveDataToFirestore() const
         { "shown", SaveUtils::GetBool(shownKey) } };
 }
 
-// A cloud copy without pieces counts, too: they belong to the claims that came with them.
+// A cloud copy without pieces removes those here: pieces are gifts of the pass, whose claims come from the same copy.
 void DressUpManager::SetSaveDataFromFirestore(const Json& data)
 {
     SaveUtils::SetString(SaveKey_UnlockList, data["unlicklist"].toQString());

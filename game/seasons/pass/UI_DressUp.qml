@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 import "."
 
-// What lies where is known from its painter, tools/scenes/pass/TownSquare.cpp.
+// Where each thing lies stands in TownSquare.json, which the square's painter writes: tools/scenes/pass/TownSquare.cpp.
 UI_DressUp {
     id: square
     readonly property real unit: width / 1080
@@ -204,7 +204,7 @@ UI_DressUp {
         Picture { anchors.fill: parent; source: "rays"; tint: UiPalette.lamp }
         Picture { anchors.fill: parent; anchors.margins: parent.width / 5; source: "glow"; tint: UiPalette.lamp }
     }
-    Item { // Andrew, who has baked for this
+    Item { // Andrew, who pulls the cloth off a new piece
         id: baker
         width: 330 * square.unit
         height: 330 * square.unit

@@ -28,7 +28,7 @@ public:
     static constexpr double moveSpeed = 300;                // canvas units a second
 
     void Tick(double seconds); // goods come and ride on, and the clock runs
-    // Both also work when the item's plate has left meanwhile, under the finger.
+    // Put() and Drop() also work when the item's plate has left meanwhile, under the finger.
     BoardEvents Put(const MergeItemPtr& item); // a tapped item: on the first empty cell
     BoardEvents Drop(const MergeItemPtr& item, BoardCell cell);
 

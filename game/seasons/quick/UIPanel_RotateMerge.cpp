@@ -90,7 +90,8 @@ Steps UIPanel_RotateMerge::OnHideUI()
 {
     AudioManager::Instance().PlayInMergeBGM(false);
     co_await UIMergeBase::OnHideUI();
-    if (auto& boards = MergeLevelManager::Instance(); IsOrderQuickly(boards.CurrentLevelType())) // not the next board
+    // Another board may have been opened meanwhile, and stays open.
+    if (auto& boards = MergeLevelManager::Instance(); IsOrderQuickly(boards.CurrentLevelType()))
         boards.CloseMapData();
     UISystem::Instance().ShowTopResource();
     UIPanel_Merge::onEnterAndRefreshRedPointState()();

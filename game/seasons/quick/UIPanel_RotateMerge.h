@@ -69,7 +69,7 @@ private:
 
     void RefreshCurOrderItem();
     void RefreshChainTips(const MergeItemDefinition& dish);
-    void Jump(int times); // for joy
+    void Jump(int times); // Andrew jumps for joy
     void Celebrate();
 
     std::shared_ptr<RotateMergeRun> m_run;

@@ -109,7 +109,7 @@ TEST_F(PackagePanels, TheyAreOnlyCheaperThanWhatTheStoreReallyAsks)
         const char* oldPrice;
         bool hasSeal;
     } cases[] { { "$1.99", 1.99, "$4.14", true }, { "1,99 €", 1.99, "", true }, { "$2.49", 2.49, "", false },
-        { "MX$11.99", 1.99, "", true }, // nobody ever asked "MX$14.14"
+        { "MX$11.99", 1.99, "", true }, // the "1.99" in it isn't the price in dollars
         { "$1.99", 0, "", false } };    // the store didn't tell the price in dollars
     for (const auto& [price, dollars, oldPrice, hasSeal] : cases) {
         restart();

@@ -679,7 +679,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
 static QList<int> seedsOfYears()
 {
     return qEnvironmentVariableIsSet("VANTOREL_SEED") ? QList { qEnvironmentVariableIntValue("VANTOREL_SEED") }
-                                                      : QList { 6, 8, 11 }; // much happens in these
+                                                      : QList { 6, 8, 11 }; // years in which much happens
 }
 INSTANTIATE_TEST_SUITE_P(Play, FairYear, testing::ValuesIn(seedsOfYears()), testing::PrintToStringParamName());
 

@@ -1,4 +1,4 @@
-// The month's fair outside the town: the head of the pass. MonthSky lies behind it.
+// The month's fair outside the town, at the top of the pass's panel. MonthSky lies behind it.
 #pragma once
 #include "game/seasons/pass/look/MonthLook.h"
 #include "ui/widgets/paint/UiPainted.h"

@@ -11,7 +11,7 @@ class PassGift : public UiClickable {
     Q_PROPERTY(bool golden MEMBER m_isGolden) // for buyers
     REF(UiCard, plate)
     REF(SimpleItem, prize)
-    REF(QQuickItem, crown) // the pass itself, above the first stage
+    REF(QQuickItem, crown) // stands for the pass itself, above the first stage
     REF(UiButton, btn_claim)
     REF(QQuickItem, news)
     REF(QQuickItem, tick)

@@ -27,7 +27,8 @@ void GlobeGlass::paint(QPainter& painter, const QRectF& rect) const
     rim.setStops({ { .72, faint(tint, 0) }, { 1, faint(tint, .62) } });
     paint::box(painter, rect, radius, rim);
 
-    const auto shine = [&](double inside, double from, double to, double thick, double strength) { // degrees
+    // `from` and `to` are degrees.
+    const auto shine = [&](double inside, double from, double to, double thick, double strength) {
         QPainterPath arc;
         const QRectF round = paint::square(rect.center(), 2 * (radius - inside * unit));
         arc.arcMoveTo(round, from);

@@ -134,7 +134,7 @@ UIPanel_BattlePass {
                             id: line
                             x: 504
                             f_cellTop: -106
-                            f_cellBottom: 146 // on to the grand prize
+                            f_cellBottom: 146 // the line goes on below the last stage, to the grand prize
                             f_cellH: 212
                             valueOffset: 212 // the row of the gift, which is there for everybody
                             valueZero: 212

@@ -1,4 +1,4 @@
-// Gives all points of the month's pass at once, shortly before its end. Nothing opens it, since it takes nothing for them.
+// Gives all points of the month's pass at once. Nothing opens this panel: its button gives them without a payment.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
