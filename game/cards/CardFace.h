@@ -1,6 +1,6 @@
 // A card, wherever one is seen: in the album, out of a pack, to be chosen. One painted picture, shared by all that look
 // the same, so that it may be turned, scaled and moved for nothing. It is drawn for a width of 292 (392 high) and fits
-// any other one; what is higher has a higher photograph.
+// any other one; a higher card has a higher photograph.
 //
 //   CardFace { id: face; width: 380; height: 510; CardNumber {} CardNewTag {} }      face->Show("Season1_Town_3");
 //

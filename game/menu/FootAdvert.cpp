@@ -14,7 +14,7 @@ static auto& phone() { return Quelto::BraxoSdk::Instance(); }
 void FootAdvert::onEnabled()
 {
     Quelto::EventManager::RegisterEvent(coveredEvent, this, &FootAdvert::Cover);
-    Cover(true); // the screen still comes, so that its room may change
+    Cover(true); // while the screen comes, it may still make room for the advert
 }
 
 void FootAdvert::onDisabled()

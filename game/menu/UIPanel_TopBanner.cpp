@@ -219,7 +219,7 @@ void UIPanel_TopBanner::onCreated()
 void UIPanel_TopBanner::onEnabled()
 {
     everySecond().listen(this, &UIPanel_TopBanner::CountDown);
-    if (m_curIndex == 0) // the chapter stays, and its bar runs on once the menu is in sight
+    if (m_curIndex == 0) // the chapter's notice stays, and its bar runs on once the menu is in sight
         m_secondsLeft = secondsOf(m_curBannerList[0]);
     else
         m_curIndex = none;

@@ -24,5 +24,5 @@ private:
     static constexpr int none = -1;
     int m_curIndex = none;
     int m_secondsLeft = 0;
-    bool m_isCovered = true, m_hasAdvert = false; // covered: the menu still comes
+    bool m_isCovered = true, m_hasAdvert = false; // covered at first, as the menu still comes
 };

@@ -62,7 +62,7 @@ static bool teachWhatIsNew()
     struct Lesson {
         const char* name;
         bool isDue;
-        const char* next = nullptr; // this lesson goes on in the panel to which the first one leads
+        const char* next = nullptr; // the lesson's second half, in the panel to which the first half leads
     };
     const Lesson all[] {
         { "ShowPaper", orders().curLevelIndex() == 2 },
@@ -93,7 +93,7 @@ static bool teachAlbum() // once the player has found a card
     return album.IsRunning() && album.Found() && UI_TutorManager::Instance().TeachOnce("StartCollectCard");
 }
 
-static bool offerTickets() // to players who have none and haven't seen the offer today
+static bool offerTickets() // once a day, players without a ticket for the ferry see the offer
 {
     if (CardManager::HasTicket() || orders().curLevelIndex() < 5 || UIPanel_MonthCard::WasShownToday()
         || !TimeManager::IsGetServerUtcSuccess())
@@ -132,7 +132,7 @@ static void emptyBags()
             Localization::Translate("Obj/Fair/Bag", { Localization::Translate(BoardOrders::Of(board)->Title(board)) }));
 }
 
-static bool showLastSeason() // if the player has claimed none of its prizes
+static bool showLastSeason() // a player who has claimed none of the season's prizes is consoled
 {
     if (!BranchSystem::Instance().HasConsolation())
         return false;
@@ -205,7 +205,7 @@ bool UI_MainMenu::TeachTeams()
         || !UI_TutorManager::Instance().TeachOnce("YurnLeagueGuide", [&teams] { teams.isInGuide = false; }))
         return false;
     teams.isInGuide = true;
-    teams.changed(); // so the team page shows the closed house
+    teams.changed(); // the team page now shows the house whose shutters the lesson opens
     return true;
 }
 
@@ -265,7 +265,7 @@ static bool showMessage()
     auto& messages = InAppMessageSystem::Instance();
     if (!messages.TryShowPackUIAuto(mayBuy()))
         return false;
-    const auto* message = messages.CurrentPackData(); // null: one about another game ends when it opens
+    const auto* message = messages.CurrentPackData(); // null: a message about another game is over once it opens
     if (message && message->packType == InAppMessagePackType::Pay)
         noteOffer();
     return true;

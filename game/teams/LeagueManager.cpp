@@ -365,6 +365,6 @@ void LeagueManager::UpdateDataAsync()
 {
     UpdateCloudFuncParams player;
     describe(player);
-    const auto tellLater = [this](const QString&) { m_isInitDue = true; }; // InitLeagueManager tells the same
+    const auto tellLater = [this](const QString&) { m_isInitDue = true; }; // InitLeagueManager sends this data, too
     Ask(server().UpdateDataAsync, player, Quiet, {}, tellLater);
 }

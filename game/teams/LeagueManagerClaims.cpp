@@ -199,7 +199,7 @@ void LeagueManager::AskForOpenClaims()
         const Json* album = claims().Find(claim)->about.find("album");
         const bool isOfOther = album && album->toQString() != season().Album();
         if (isOfOther && !season().Album().isEmpty())
-            claims().Drop(claim);  // that album has gone, with all its cards
+            claims().Drop(claim);  // the claim's album has gone, with all its cards
         m_isInitDue |= !isOfOther; // the server is asked again every minute until it answers
         if (!isOfOther && !m_taps.contains(claim))
             guard("a claim", [&] { AskFor(claim); });

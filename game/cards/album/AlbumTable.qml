@@ -20,7 +20,7 @@ TouchItem {
             foot: UiPalette.bark
             pattern: 0
         }
-        Repeater { // its boards
+        Repeater { // the gaps between the table's boards
             model: Math.ceil(look.height / 250)
             Rectangle {
                 y: 60 + index * 250

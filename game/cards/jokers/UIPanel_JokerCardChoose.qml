@@ -5,7 +5,7 @@ import "."
 UIPanel_JokerCardChoose {
     mainGroup: album
     maskGroup: table
-    autoChangeMaskAlphaWhenCovered: false // the table stays when the question covers the album
+    autoChangeMaskAlphaWhenCovered: false // the table stays when UIPanel_FixChoose covers the album
     title: album.title
     joker: card
     btn_ShowTip: album.guide

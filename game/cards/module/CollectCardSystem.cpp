@@ -179,7 +179,7 @@ CollectCardSystem::Album CollectCardSystem::ReadAlbum(QString record)
     album.hasClaimFinalReward = Bool(values.take("claimFinal"));
     album.curScore = std::max(0, Int(values.take("score")));
     album.isOver = values.remove("packs");
-    for (const auto& [name, value] : values.asKeyValueRange()) // the rest is cards, packs and groups
+    for (const auto& [name, value] : values.asKeyValueRange()) // those left are cards, packs and groups
         if (const auto count = Parse<int>(value))
             (MergeItemDefinition::Find(name) ? album.packs : album.saveCardDic)[name] = std::max(0, *count);
         else if (value == "true" || value == "false")

@@ -189,7 +189,7 @@ void UIPanel_OpenCardPakage::TellWhatFollows() const
         }
 }
 
-Steps UIPanel_OpenCardPakage::OnHideUI() // whatever has closed the panel
+Steps UIPanel_OpenCardPakage::OnHideUI() // tells of jokers and complete pages, whatever has closed the panel
 {
     m_stage = Over;
     if (!m_cards.isEmpty())

@@ -86,7 +86,7 @@ UIPanel_CardShop {
             columnSpacing: 18
             rowSpacing: 54
         }
-        Item { // postcards for the wall at home
+        Item { // postcards behind a rail, only to look at
             x: 40
             y: 1580
 

@@ -16,7 +16,7 @@ UI_ItemDiscovered {
     text_continue: goOn
     btn_bgClose: anywhere
     uiType: UIPanelBase.Popup
-    needCycle: true // kept when it closes, as finds come often
+    needCycle: true // the closed panel is kept, as finds come often
     opensQuietly: true
     anchors.fill: parent
 

@@ -27,7 +27,7 @@ void FairStage::Refresh()
             : daily.GetNoComplete() ? Translate("Obj/Fair/Open")
                                     : Translate("Obj/Fair/Done"));
 
-    plate->setVisible(!isLocked && !isOver && !daily.GetNoComplete()); // otherwise today's stall has the clock
+    plate->setVisible(!isLocked && !isOver && !daily.GetNoComplete()); // an open event's stall has a clock of its own
     if (std::exchange(m_end, end) != end)
         countDown->RefreshEndTime(end);
 }

@@ -10,7 +10,7 @@ Item {
     property var of: ({ closed: "", look: { ramp: UiPalette.honey, picture: "", things: [] } })
     property bool isMine                     // an expedition: beams and rock in place of the awning
     readonly property var ramp: of.closed ? UiPalette.grey : of.look.ramp
-    readonly property color light: of.closed ? UiPalette.clubShade : "white" // tints all that stands there
+    readonly property color light: of.closed ? UiPalette.clubShade : "white" // tints all that stands in the stall
     property alias awning: awning
     property alias title: title
     property alias host: host

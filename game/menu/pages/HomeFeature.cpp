@@ -131,7 +131,7 @@ struct Table {
             .isOpen = [] { return today().GetNoComplete(); },
             .open = [] { UISystem::Instance().ShowUI(UIPanelData_Daily(DailyOpenType::NORMAL)); },
             .end = [] { return TimeManager::ServerUtcNow() < today().End() ? today().End() : QDateTime(); },
-            .news = [] { return today().IsTargetMet() ? "!" : ""; }, // all is there: it only has to be handed in
+            .news = [] { return today().IsTargetMet() ? "!" : ""; }, // the player can hand in what is asked for
         },
         {
             .name = "season",
@@ -226,7 +226,7 @@ struct Table {
             .label = "Package/DailyPack/Title",
             .isOpen = [] { return DailyGiftManager::Instance().ChickOpen(); },
             .open = [] { DailyGiftManager::Instance().OpenGift(); },
-            .end = [] { return ExtensionTool::TodayZeroUtcTime().addDays(1); }, // the button stays for the next day
+            .end = [] { return ExtensionTool::TodayZeroUtcTime().addDays(1); }, // at midnight, the next pack comes
         },
         {
             .name = "newcomer",

@@ -102,7 +102,8 @@ void Page_League::Build(State state)
 void Page_League::GoIn(const LeagueData& team, const QQuickItem* where)
 {
     const QPointF middle = door->boundingRect().center();
-    const double near = 1.2 * std::max(width() / door->width(), height() / door->height()); // the frame is out of sight
+    // So large that the door's frame is out of sight.
+    const double near = 1.2 * std::max(width() / door->width(), height() / door->height());
     door->setPosition(where->mapToItem(this, where->boundingRect().center()) - middle);
     door->setScale(where->height() / door->height());
     door->setOpacity(1);

@@ -25,7 +25,7 @@ class Page_Play : public MenuPage {
 public:
     QList<QQuickItem*> people; // the neighbours in the picture, who breathe
     void InitUI() override;
-    void Refresh() override { RefreshLanguageText(); } // the level may be another
+    void Refresh() override { RefreshLanguageText(); } // the button names the level, which may be another
     void RefreshLanguageText() override;
     void onEnabled() override;
     void onDisabled() override;

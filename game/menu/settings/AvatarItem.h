@@ -13,7 +13,7 @@ class AvatarItem : public UiClickable {
 public:
     using UiClickable::UiClickable;
     void SetData(const QString& avatarName);
-    void RefreshSelect(); // whether the player wears it
+    void RefreshSelect(); // shows whether the player wears this portrait
 
 private:
     QString m_avatarName;

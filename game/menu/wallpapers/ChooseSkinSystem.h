@@ -44,7 +44,7 @@ private:
     void Win(const QString& name);
 
     Saved<QString> m_curSkinName { "SaveKey_ChooseSkin", "chapter00_Skin" };
-    Saved<bool> m_wearsSquare { "SaveKey_ChooseSquare" }; // the square takes that picture's place, while there is one
+    Saved<bool> m_wearsSquare { "SaveKey_ChooseSquare" }; // while there is a square, it hides the chosen picture
     Saved<QString> m_newSkins { "SaveKey_NewSkins" };     // "chapter01_Skin,chapter02_Skin"
     Saved<QString> m_lastWonSkin { "SaveKey_LastWonSkin" };
     Saved<QStringList> m_festivalSkins { "ChooseFestivalSkin" }; // in the order in which they were won

@@ -54,6 +54,6 @@ void ShareSkinCamera::onDisabled()
 {
     Node::onDisabled();
     m_isWanted();
-    setVisible(false); // otherwise it would come back with its page
+    setVisible(false); // otherwise the camera would draw again when its page comes back
     img_skin->setSource({});
 }

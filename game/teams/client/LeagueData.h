@@ -15,7 +15,7 @@ struct LeagueData {
     QDateTime CreateDate, ChangeDate;
     QString LeaderFirebaseID;
     QList<LeagueMemberData> WaitJoinList;         // players who have asked to join
-    QMap<QString, LeagueMemberCore> WaitJoinDict; // the same players, as some servers send them
+    QMap<QString, LeagueMemberCore> WaitJoinDict; // what some servers send in place of WaitJoinList
     QMap<QString, InvitePlayerInfo> InviteJoinPlayerDict;
     int MembersCount = 0;
     QMap<QString, LeagueMemberData> Members; // by user

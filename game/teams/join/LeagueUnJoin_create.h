@@ -25,8 +25,8 @@ class LeagueUnJoin_create : public TapShield {
 
     REF(UiText, txtTeamRequired)
     REF(UiText, txtRequiredLevel)
-    REF(UiTitle, txtLevel) // the lowest level, as a number on a picture
-    REF(QObject, starTurn) // a Scale: turns that picture
+    REF(UiTitle, txtLevel) // the lowest level that may join, on a picture of a house
+    REF(QObject, starTurn) // a Scale: turns the picture with the level
     REF(UiButton, btnRequiredLeft)
     REF(UiButton, btnRequiredRight)
 

@@ -87,7 +87,7 @@ void LeagueUnJoin_join::ShowNoTeams()
 void LeagueUnJoin_join::InitUnionList(const QList<LeagueData>& teams)
 {
     ++m_asked;
-    SwallowTaps(.4); // other houses stand there now
+    SwallowTaps(.4); // other houses are under the finger now
     unionScroll->setVisible(!teams.isEmpty());
     unionScroll->InitData(teams);
     goNoResult->setVisible(false);
@@ -117,7 +117,7 @@ void LeagueUnJoin_join::RefreshText()
     m_isRefused &= !waits;
     const bool hasKnocked = waits || m_isRefused;
     if (std::exchange(m_hasKnocked, hasKnocked) != hasKnocked)
-        SwallowTaps(.4); // another house stands there now
+        SwallowTaps(.4); // another house is under the finger now
     goSended->setVisible(hasKnocked);
     goSale->setVisible(!hasKnocked);
     btnDoor->setVisible(waits);

@@ -38,7 +38,7 @@ void LeagueJoined::onCreated()
 void LeagueJoined::onTick(double seconds)
 {
     m_sinceUpdate += seconds;
-    // Once a second anyway, since messages grow older, and old requests go.
+    // Without news, the chat is drawn anew once a second: messages grow older, and old requests go.
     if (!std::exchange(m_hasNews, false) && m_sinceUpdate < 1)
         return;
     m_sinceUpdate = 0;

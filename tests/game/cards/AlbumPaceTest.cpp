@@ -116,7 +116,7 @@ struct AlbumPace : BoardTest {
     QList<int> pages; // for each complete page, the day on which it was completed
 };
 
-// "build/t_game_cards --gtest_filter=AlbumPace.*" prints these days.
+// "build/t_game_cards --gtest_filter=AlbumPace.*" prints on which days the pages were complete.
 TEST_F(AlbumPace, APageInTheFirstWeeksAndAllOfThemWithLuckInTheLast)
 {
     constexpr int seasons = 10, pagesOfAlbum = 6;

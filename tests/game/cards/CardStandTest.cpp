@@ -104,7 +104,7 @@ TEST_F(CardStand, TheStarShopTakesStarsOnceAndSaysWhatIsMissing)
     auto* shop = show<UIPanel_CardShop>("UIPanel_CardShop");
     ASSERT_TRUE(shop);
     const QPointF buy = centerOf(findItem(shop, "offer1/buy"));
-    for (int i = 0; i < 5; ++i) { // in a hurry
+    for (int i = 0; i < 5; ++i) { // a hasty player taps on
         click(buy);
         run(.05);
     }

@@ -55,7 +55,7 @@ TEST_F(Joker, BecomesTheChosenCardAndIsSeenInTheAlbum)
 
     touch("Season1_Town_8");
     const QPointF yes = centerOf(findItem(stage().canvas, "confirm"));
-    for (int i = 0; i < 8; ++i) { // in a hurry
+    for (int i = 0; i < 8; ++i) { // a hasty player taps on
         click(yes);
         run(.1);
     }

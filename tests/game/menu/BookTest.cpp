@@ -33,7 +33,7 @@ TEST_F(BookTest, AFindIsPaidOnceWhateverIsKilled)
     const int before = gems(), gift = MergeItemDefinition::Find("Lamp_7")->BookUnlockReward.num;
 
     EXPECT_TRUE(book().OpenGift("Lamp_7", {}));
-    restartGame(&SavedGameTest::kill); // killed in the same frame: neither mark nor gems were saved
+    restartGame(&SavedGameTest::kill); // killed in the same frame: neither the opened gift nor its gems were saved
     EXPECT_EQ(gems(), before);
     EXPECT_TRUE(book().OpenGift("Lamp_7", {}));
     land();

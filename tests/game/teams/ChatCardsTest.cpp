@@ -62,7 +62,7 @@ TEST_F(ChatCards, OfferOnlyWhatCanBeDone)
     constexpr auto front = CardFace::Front, back = CardFace::Back;
     const std::tuple<ChatMessage, Cell> cases[] {
         { request("lily", "Season1_Town_2"), { "0/1", "Help", front } },
-        { request("lily", "Season1_Town_1"), { "0/1", "(Help)", front } }, // the player's only one
+        { request("lily", "Season1_Town_1"), { "0/1", "(Help)", front } }, // the player has no spare copy
         { request("lily", "Season1_Town_3"), { "0/1", "(Help)", front } },
         { request("lily", "Season1_Town_2", { "max" }), { "1/1", "(Help)", front } },
         { request("lily", "Season9_Moon_2"), { "0/1", "(Help)", back } },

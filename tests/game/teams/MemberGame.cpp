@@ -16,7 +16,7 @@
 #include <QUuid>
 #include <iostream>
 
-// Much is sorted by ids, so the same game needs the same ids. In this program, Qt's own function is never called.
+// Much is sorted by ids, so the same game needs the same ids: in this program, createUuid replaces Qt's own.
 static std::mt19937_64& names()
 {
     static std::mt19937_64 source;
