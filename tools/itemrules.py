@@ -67,8 +67,8 @@ def read(file):
 
 def produce(item):
     """What a producer gives, and how soon it rests: "per" things from each of its "charges". A charge is back after "cooldown"
-    seconds, or at once for up to "finish" gems. Those of the first day hardly rest while orders wait for them; of the later ones
-    a new one does for a few minutes, so that an hourglass, a breeze or a hurry is worth something when it arrives."""
+    seconds, or at once for up to "finish" gems. Producers of the first day have it back in a minute, as orders wait
+    for them. Later ones take longer, most of all when they are new: an hourglass or a breeze is worth something."""
     level, chains, isOfMain = item["level"], item["makes"], item["board"] == "main"
     gives = {f"{chain}_{n}": round(share * weight) for chain, share in zip(chains, SHARES[len(chains)])
              for n, weight in enumerate(GIVES[level], 1)}
@@ -91,7 +91,7 @@ def worth(item, known): # what an item is worth, in energy
     return round(item["per"] * sum(worth(inside, known) * weight for inside, weight in pool) / sum(weight for _, weight in pool))
 
 def price(item, known, isAlone):
-    """The prices that come of its worth, and how rare it is."""
+    """Sets the prices that follow from the item's worth, and its stars: how rare it is."""
     level, energy = item["level"], item.setdefault("worth", worth(item, known))
     item.setdefault("coins", 4 * energy)
     item.setdefault("gems", math.ceil(energy / 5))

@@ -6,8 +6,9 @@ PEOPLE = "Alex Rozez Andrew Benjamin George Lena Lily Max Robert Victoria Willia
 
 def energy(level): return (15 if level <= 2 else 20) + 15 * level if level <= 10 else 165 + 10 * (level - 10)
 
-# Up to which level, how many orders, items from which level to which, and the most energy that one kind may take in an
-# order: nobody on the first day waits for sixteen of a kind, but in the two levels that introduce them.
+# Each row: up to which level it holds, how many orders a level has, the lowest and the highest level of their items,
+# and the most energy that one kind may take in an order. An item of level 5 takes 16: on the first day, only the two
+# levels that introduce such items may ask for one.
 STAGES = ((2, 4, 2, 3, 15), (5, 6, 3, 4, 15), (7, 6, 3, 5, 16), (10, 8, 3, 4, 15),
           (20, 5, 4, 6, 64), (50, 6, 5, 7, 64), (80, 7, 5, 8, 128))
 def stage(level): return next(rest for last, *rest in STAGES if level <= last)
@@ -81,8 +82,9 @@ class Items:
         return [chain for item in sorted(known, key=lambda item: item["con"])[-4:] for chain in item["makes"]]
 
     def taps(self, orders, left):
-        """How many taps these orders take, with what is left of each chain from before; that becomes what is left after
-        them. Who wants a lamp gets jewellery too, so a level that asks for one of the two takes more than it is worth."""
+        """How many taps these orders take. `left` has what earlier orders left of each chain, and then what these
+        leave. Who wants a lamp gets jewellery, too, as one producer makes both: so a level that asks for one of the two
+        takes more taps than it is worth."""
         wanted, taps = collections.Counter(), 0
         for key, count in (part for order in orders for part in order):
             wanted[self.all[key]["chain"]] += self.all[key]["worth"] * count

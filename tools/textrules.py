@@ -43,7 +43,7 @@ def is_name(key): return bool(re.match(r"Obj/Name/|(Season\d+|Puzzle_).*/Name$",
 TIGHT = {"Obj/Toggle/On": 5, "Obj/Toggle/Off": 5, "Obj/Eliminate/Engery/Text3": 7, "Obj/merge/UnlockInstantly": 9}
 def width(text): return sum(2 if unicodedata.east_asian_width(letter) in "WF" else 1 for letter in text) # in letters; wide ones, such as Chinese, count twice
 def room(key, text):
-    """How wide its translation may be. Screens are tried with all words half as long again ("speak long")."""
+    """How wide the translation of a text may be. Screens are tried with all words half as long again ("speak long")."""
     if key in TIGHT: return TIGHT[key]
     if key.startswith("Obj/Order/"): return 105
     return max(22, len(text)) if is_name(key) else max(len(text) + 5, len(text) * 3 // 2)

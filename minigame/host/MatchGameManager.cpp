@@ -19,7 +19,7 @@ MatchGameManager& MatchGameManager::Instance() { return single<MatchGameManager>
 
 void MatchGameManager::Init()
 {
-    InitPassData(); // before the package, whose lives grow by it
+    InitPassData(); // first: the pass decides up to how many lives LoadGame() lets grow
     Match::GameSaver::LoadGame();
     ChickPassSignDay();
 }

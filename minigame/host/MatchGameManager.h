@@ -1,5 +1,5 @@
 // The tile game's place in the town: the way from Benjamin's easel to the picnic and back, what its levels and the chests of
-// the collection bring, and his paint box, the pass of seven days. It answers what the package asks of the game.
+// the collection bring, and his paint box, the pass of seven days. It answers what minigame/package asks of the game.
 //
 // Its sources: MatchGameManager.cpp, and MatchGameManagerLoading.cpp, -Rewards.cpp and -Pass.cpp.
 #pragma once
@@ -22,7 +22,7 @@ public:
     int GetExPower() const override; // more lives for who has bought the pass
     void DONewTurn(bool isOfBefore) override;
 
-    // ---- The way to the picnic and back. Each call brings the curtain down at once, and behind it does nothing
+    // ---- The way to the picnic and back. Each call brings the curtain down at once, and does nothing while it is down
     static int PriceOfPiece();                      // coins, for a piece's first game in a turn
     bool ChickLvUnlock(int group, int index) const; // the player has paid for the piece
     // The player wants to play a piece. False: they can't, and were told why, or can get more lives first.

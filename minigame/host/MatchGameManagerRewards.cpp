@@ -10,7 +10,7 @@
 #include "minigame/package/state/JigsawActiveManager.h"
 #include "sdk/core/reports/AnalyticsUtils.h"
 
-static constexpr auto lackingSlot = "matchjigsaw"; // names the prize that the town's orders lack
+static constexpr auto lackingSlot = "matchjigsaw"; // where the main line keeps the prize that its orders lack
 
 static constexpr int allPrizes = 100, helpersOnly = 55;
 

@@ -5,7 +5,7 @@
 
 class OwnCounters {
 public:
-    bool Refresh(bool isInFront, double seconds); // in every frame; false: the town's bar stands there
+    bool Refresh(bool isInFront, double seconds); // call it in every frame; false: the town's bar is shown instead
 private:
     double m_untilTheyLand = 0;
 };

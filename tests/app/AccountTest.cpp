@@ -84,7 +84,7 @@ TEST_F(AccountTest, ABalloonIsTiedAndLetGo)
     EXPECT_EQ(panel->btn_Google->text(), "Marigold");
     EXPECT_TRUE(panel->btn_Copy->isVisible());
     EXPECT_GT(cloud().FirestoreDataDate, first) << "by that name the game is found as it is now";
-    tap(panel->btn_Google); // an impatient finger
+    tap(panel->btn_Google); // a second tap so soon unties nothing
     EXPECT_TRUE(FirebaseSystem::IsProviderLinked(FirebaseSystem::AccountProvider_GooglePlayGames));
     picture("account");
     tap(panel->btn_Google);
@@ -110,7 +110,7 @@ TEST_F(AccountTest, ATownIsSavedBeforeAnotherTakesItsPlace)
     ASSERT_NE(here, town);
 
     for (const bool canSave : { true, false }) {
-        cloud().SetForbidUploadCloudData(!canSave); // false: the cloud copy is of a newer game
+        cloud().SetForbidUploadCloudData(!canSave); // forbidden while the cloud copy is of a newer game
         tap(panel->btn_Google);
         auto* question = front<UIPanel_LoginTip>("UIPanel_LoginTip");
         ASSERT_TRUE(question);

@@ -175,7 +175,7 @@ struct CloudCopyTest : BoardTest {
 
     static Json game() { return Json::parse(PlayerFirestoreData::LocalToFirestoreJson().toUtf8()); }
     static std::string differences(const Json& one, const Json& other,
-        const QStringList& passing // members of a phone or a moment, like the picnics' hearts, which grow
+        const QStringList& passing // what belongs to a phone or a moment, such as hearts that grow back
         = { "dataDate", "onlineSeconds", "localid", "firebaseID", "push_token", "matchActiveData" })
     {
         std::string all;
@@ -307,7 +307,8 @@ TEST_F(CloudCopyTest, AnOlderCopyLeavesAsItIsWhatItDoesNotKnow)
     EXPECT_TRUE(SaveUtils::GetBool("League_PassParcel"));
 }
 
-// Both are taken on one phone. Then the player goes on with that phone's cloud copy, or an older one, on another phone.
+// The player takes the prizes of the event and of the message on one phone. Then they go on with that phone's cloud
+// copy, or an older one, on another phone.
 TEST_F(CloudCopyTest, TheDaysEventAndAMessageAreAsTheCopyHasThem)
 {
     enterAccount("mia@home.example");
@@ -340,7 +341,7 @@ TEST_F(CloudCopyTest, TheDaysEventAndAMessageAreAsTheCopyHasThem)
     EXPECT_FALSE(day().GetNoComplete());
     send("roses");
     EXPECT_FALSE(message());
-    for (const bool isOlder : { false, true }) {            // from before a copy had the day's event
+    for (const bool isOlder : { false, true }) {            // isOlder: the copy lacks the day's event
         const char* unseen = isOlder ? "lilies" : "tulips"; // a message that no copy has
         send(unseen);
         setInCloud(isOlder ? With(before, "dailyEvent", nullptr) : before);
@@ -530,7 +531,7 @@ TEST_F(CloudCopyTest, ADamagedCopyCostsWhatIsDamagedOrNothing)
     player().Experience = 5;
     ASSERT_TRUE(save());
     const Json copy = With(With(inCloud(), "Experience", 60), "totalMapDataDict2",
-        Json::parse(R"({"MergeFestival2Config":{"mapData":[]}})")); // read first, and undone if the rest is damaged
+        Json::parse(R"({"MergeFestival2Config":{"mapData":[]}})")); // this board isn't kept if the rest is damaged
     const Json mine = game();
     const std::pair<const char*, Json> half[] = {
         { "mainLineTask", {} },

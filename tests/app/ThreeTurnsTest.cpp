@@ -377,7 +377,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
     void startAgain()
     {
         const qint64 now = clocks().server.now();
-        if (oneIn(8)) { // at first with a wrong clock
+        if (oneIn(8)) { // the game first starts with a wrong clock
             setClocks(now + (below(3) - 1) * 7 * day);
             restart(phone.landed);
             compare();

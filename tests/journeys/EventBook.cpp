@@ -81,7 +81,7 @@ Money EventBook::Paid(const Saved& saved)
         const Json pack = Json::parse(bought["payload"].toText());
         all.add(moneyIn(pack["rewarditems"]));
         if (pack["saveid"].toText() == "SignInVipBuy" && std::exchange(isVip, true))
-            all.add(moneyIn(pack["lateritems"])); // paid for twice: the rest comes at once
+            all.add(moneyIn(pack["lateritems"])); // a second purchase pays all its prizes at once
     }
     return all;
 }

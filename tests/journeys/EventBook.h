@@ -1,5 +1,5 @@
-// What the town's events and the album have paid, by the marks that they have saved. Its figures are those of the first
-// week of March.
+// What the town's events and the album have paid, reckoned from what the game has saved. Its figures are those of the
+// first week of March.
 #pragma once
 #include "engine/data/Json.h"
 #include <functional>

@@ -9,7 +9,7 @@ TEST(HomeScreen, AlwaysHasAWayOn)
     auto& player = neighbour.player;
     player.comeHome();
     player.command("level 16");
-    player.command("anew"); // the album begins with a start
+    player.command("anew"); // the album only opens when the game starts
     player.comeHome();
     for (int i = 1; i <= 3000 && !testing::Test::HasFailure(); ++i) {
         neighbour.Stroll();

@@ -120,7 +120,7 @@ static std::string midiOf(const Sound& music, const Touch& touch)
         return bytes({ int(value >> 24), int(value >> 16 & 255), int(value >> 8 & 255), int(value & 255) });
     };
     std::string track;
-    int now = 0; // milliseconds: half a second, which is a beat where nothing else is said, has 500
+    int now = 0; // MIDI's ticks: milliseconds, as a beat has 500 and lasts half a second unless told otherwise
     for (const auto& event : events) {
         const int time = int(std::lround(event.time * 1000)), wait = time - now;
         for (int shift = 21; shift > 0; shift -= 7)

@@ -83,7 +83,8 @@ void ExhibitionWall::PaintTerrace(QPainter& painter, const QRectF& rect) const
 {
     paintStones(painter, rect.width(), stone());
     paintPath(painter, { 0, foot, rect.width(), rect.height() - foot });
-    for (double wall : { 0., rect.height() }) // of the next wall, too: below the last one there is none to paint it
+    // Paints the top of the next wall, too: below the last one there is no wall that would do it.
+    for (double wall : { 0., rect.height() })
         paintCoping(painter, rect.width(), wall);
 }
 

@@ -1,4 +1,4 @@
-// A wall of the exhibition: the pictures of a group, and its chests, each where the bar will reach it.
+// A wall of the exhibition: the pictures of a group, and its chests, each where the bar stands when the chest opens.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "minigame/host/collection/ExhibitionWall.h"

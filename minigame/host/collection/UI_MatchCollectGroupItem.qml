@@ -12,7 +12,7 @@ UI_MatchCollectGroupItem {
     visitor: visitor
     width: 1080
     height: 757
-    property real ground: width // the wall is as wide as the page
+    property real ground: width // width of the wall: the exhibition makes it as wide as the page
 
     ExhibitionWall {
         id: wall

@@ -57,7 +57,7 @@ void PropButton::Refresh(const Manager_MatchGame& game)
     price->setVisible(isSold);
     count->setVisible(!isSold);
     const bool isUsable = (game.*kind.isUsable)();
-    costs = isSold || prop != Rollback; // a free "Undo" takes quick taps, a tile for each
+    costs = isSold || prop != Rollback; // quick taps on a free "Undo" all count: each takes back a tile
     if (isSold != std::exchange(m_isSold, isSold) || isUsable == disabled())
         Renew(); // a finger that is on the button already came for something else
     SetDisabled(!isUsable);

@@ -39,7 +39,7 @@ Steps UIPanel_Match_GameOver::OnShowUI()
     ComeIn();
 }
 
-void UIPanel_Match_GameOver::ShowTray() // with the tiles that fill it now
+void UIPanel_Match_GameOver::ShowTray() // fills the panel's tray with the tiles of the lost game
 {
     const auto* picnic = Match_InGame::Open();
     if (!picnic)

@@ -163,7 +163,7 @@ UIPanel_Match_GameOver {
             }
         }
 
-        Item { // the ants have an offer of their own
+        Item { // the ants, who offer to carry some of the food
             anchors.bottom: parent.bottom
             width: parent.width
             height: 330

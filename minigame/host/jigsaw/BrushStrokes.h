@@ -1,5 +1,5 @@
-// What a pencil draws, or a brush takes away: a sheet comes or goes in slanting strokes, to and fro. What is there of it
-// is seen through two windows, the last stroke and all others, so that nothing is painted anew on the way.
+// What a pencil draws, or a brush takes away: a sheet comes or goes in slanting strokes, to and fro. Its
+// visible part is seen through two windows, one for the last stroke and one for all others: so nothing is painted anew.
 //
 //   sketch->Fill([] { return new PieceSketch; });
 //   sketch->Play(.6, pencil);

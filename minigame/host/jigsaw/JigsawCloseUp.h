@@ -12,7 +12,7 @@ class PieceSpot : public UiPainted {
 public:
     explicit PieceSpot(QQuickItem* parent = nullptr) : UiPainted({ 916, 912 }, parent) {}
 
-    // In the middle of the view, except for pieces at the picture's edge.
+    // Where the piece is seen: in the middle of the view, unless it lies at the picture's edge.
     static QRectF PlaceOf(int piece, const QSizeF& view);
 
 protected:

@@ -162,7 +162,7 @@ Steps UIPanel_Match_Jigsaw::ShowNews()
     const auto story = shown->UnlockItemActive(piece, [=, this] {
         ShowCollected(shown->collected());
         ObjectAnim::PlayGrabbed(sign);
-        // Only from now on: who still taps from the level before sees the colours, too.
+        // Set only now: a player who still taps from the level before shall see the colours, too.
         btn_Hurry->onClick = [=] { tw::kill(shown, true); };
     });
     story->completed = [=, this] { EndUnlock(group, piece); };

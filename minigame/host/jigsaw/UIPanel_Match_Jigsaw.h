@@ -28,7 +28,7 @@ class UIPanel_Match_Jigsaw : public UIPanelBase {
     REF(QQuickItem, trans_Group) // the pages of `slide`, one for each picture
     REF(UiButton, btn_leftPage)
     REF(UiButton, btn_rightPage)
-    REF(QQuickItem, small) // the same pictures, small
+    REF(QQuickItem, small) // all three pictures, small
     REF(QQuickItem, sign)  // how many pieces are won
     REF(UiTitle, t_Collect)
     REF(UiDot, complete)          // a tick: all pieces are won

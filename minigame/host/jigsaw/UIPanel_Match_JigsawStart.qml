@@ -68,7 +68,7 @@ UIPanel_Match_JigsawStart {
                     anchors.fill: sheet
                     anchors.margins: -22
                 }
-                TouchItem { // a tap on the knobs doesn't close the panel either
+                TouchItem { // takes the taps on the knobs: they would close the panel
                     y: 760
                     width: parent.width
                     height: 150

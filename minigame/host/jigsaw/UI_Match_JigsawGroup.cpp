@@ -57,7 +57,7 @@ tw::PlayPtr UI_Match_JigsawGroup::UnlockItemActive(int piece, const std::functio
     story->append(tw::scale(paper, 1.25, .12)).join(tw::fade(light, 0, .2));
     story->append(tw::move(paper, paper->position() + QPointF(170, -620), .55, QEasingCurve::InQuad));
     story->join(tw::turn(paper, 50, .55)).join(tw::fade(paper, 0, .55, QEasingCurve::InCubic));
-    if (m_info.IsAllComplete()) // a moment for the whole picture
+    if (m_info.IsAllComplete()) // the player sees the finished picture for a moment
         story->call([this] { painting->Choose(-1); }).interval(1.2);
     return tw::play(story, this);
 }

@@ -11,7 +11,7 @@ public:
         Box,
         Hinge,
         Trough, // the line of the week's days, not painted yet
-        Week,   // the same line, all painted
+        Week,   // the line of the week's days, all painted
         Pan,
         Well,       // a hollow in a pan: everybody gets what lies there
         GoldenWell, // a hollow for who has bought the pass

@@ -70,7 +70,7 @@ void UI_Match_PassItem::RefreshUI()
     const bool isDone = isReached && !canClaim && m_isBought;
     btn_Lock->setVisible(!isReached);
     btn_Claim->setVisible(canClaim);
-    btn_Claim->SetPulse(canClaim && m_pos == std::ranges::max(ready)); // only the latest day with a prize calls
+    btn_Claim->SetPulse(canClaim && m_pos == std::ranges::max(ready)); // of all days with a prize, only the latest
     btn_buy->setVisible(isReached && !canClaim && !m_isBought);
     btn_Claimed->setVisible(isDone);
     pan->SetIsEmpty(isDone);

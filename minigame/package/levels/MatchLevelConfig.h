@@ -55,7 +55,7 @@ struct MatchLevelGroupConfig {          // a pile
     // By depth, from the lowest tile up: near 0 equal tiles lie far from each other, near 1 close by. A level that falls to 0
     // shows many kinds on top.
     MatchCurve mDifficultFactor_Layout_ = .5;
-    MatchCurve mDifficultFactor_DelaySetFace_ = .5; // the same, for tiles that get their face late
+    MatchCurve mDifficultFactor_DelaySetFace_ = .5; // how close equal tiles lie that get their face late
 
     // With a way through: how many tiles without their equals the player has to hold in the tray, and how deep the way
     // digs (0: the uppermost tiles first; none: anywhere).

@@ -18,7 +18,7 @@ void Manager_MatchGame::ChooseIceFace()
         free[m_tiles[tile].mFaceTypeStr_] += CanColect(tile);
     }
     QStringList kinds = all.keys();
-    // With more than three free ones, the ice is won too easily.
+    // If more than three tiles of a kind lie free, their ice is won too easily.
     kinds.removeIf([&free](const QString& face) { return face.isEmpty() || free[face] > 3; });
     if (kinds.isEmpty())
         return;

@@ -38,7 +38,7 @@ public:
     const JigsawActiveGroupConfig* Group() const;                  // the turn's theme; null: there is none
     QStringList GetFaceIconList() const;                           // faces of tiles that only this theme has
 
-    // ---- Its pictures and pieces
+    // ---- The turn's pictures and pieces
     const QMap<int, JigsawGroupInfo>& NowActiveJigsaw() const { return m_pictures; }
     int GameGroupIndex() const;                             // the picture that is played; 3: all are finished
     int GameCompleteIndex() const;                          // pieces won of that picture

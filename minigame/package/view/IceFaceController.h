@@ -8,7 +8,7 @@ class IceFaceController : public UiPart {
 public:
     explicit IceFaceController(QQuickItem* tile);
     int Left() const { return m_left; }
-    void SetLeft(int left);                // taps until it has melted
+    void SetLeft(int left);                // taps until the ice has melted
     void FlyTo(const QQuickItem* counter); // the ice flies to `counter`, and is gone
 
 private:

@@ -47,7 +47,7 @@ MatchNormalItem::MatchNormalItem(int id, QQuickItem* parent) : UiPart(parent), i
     ShowFace({});
 }
 
-// ---- Where it belongs
+// ---- Where the tile belongs
 
 QRectF MatchNormalItem::HomeRect() const
 {
@@ -233,7 +233,7 @@ void MatchNormalItem::Pack(QPointF basket, double delay)
     m_motion->completed = [this] { destroyItem(this); };
 }
 
-// ---- How it looks
+// ---- How the tile looks
 
 static QString pictureOfFace(const QString& face)
 {

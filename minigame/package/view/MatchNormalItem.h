@@ -23,7 +23,7 @@ public:
     int place = 0;          // MatchTile::place
     bool isLeaving = false; // two equal tiles have come: all three are about to leave
 
-    // ---- Where it belongs
+    // ---- Where the tile belongs
     const Spot& Home() const { return m_home; }
     QRectF HomeRect() const;
     void FallTo(const Spot& home, double top, double delay); // from `top`, off the screen
@@ -40,7 +40,7 @@ public:
     void Swirl(QPointF middle, double radius, double seconds); // once around `middle`
     void Pack(QPointF basket, double delay);                   // flies into the basket, and is destroyed
 
-    // ---- How it looks
+    // ---- How the tile looks
     static UiLook LookOf(const QString& face); // empty: a tile without a picture
     const QString& Face() const { return m_face; }
     void ShowFace(const QString& face);

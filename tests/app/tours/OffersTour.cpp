@@ -30,6 +30,6 @@ TEST_P(Languages, HaveRoomInEveryOffer)
             look(QString("package-%1").arg(package.GiftId));
             close();
         }
-    for (const char* panel : { "UIPanel_NovicePackage", "UIPanel_push1Package" }) // show the last package above
+    for (const char* panel : { "UIPanel_NovicePackage", "UIPanel_push1Package" }) // both show the package opened last
         show(panel);
 }

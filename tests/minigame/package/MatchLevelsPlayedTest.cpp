@@ -23,7 +23,7 @@ TEST(MatchLevelsPlayed, AreAsHardAsTheirSet)
     struct {
         const char* name;
         JigsawDifficulty set;
-        // Per cent won: by Looks on average, and by each habit at least in every level.
+        // Per cent of games won: by MatchPlayer::Looks on average, and in each level at least by Looks, Skims and Taps.
         double looks, least, leastSkims, leastTaps;
     } const sets[] {
         { "easy", JigsawDifficulty::Easy, 95, 86, 60, 60 },

@@ -64,7 +64,7 @@ TEST_F(TileRecord, LosesOnlyWhatIsDamaged)
         { R"(LockDic":)", "LockDic", 1, 4, 0, 3 },
         { R"(LevelIndex":)", "LevelIndex", 1, 4, 3, 3 },
         { R"(BGid":)", "BGid", 1, 4, 3, 3 },
-        { R"(\"harbour\":2)", R"(\"harbour\":)", 1, 4, 3, 2 }, // how often is lost, but it was at least once
+        { R"(\"harbour\":2)", R"(\"harbour\":)", 1, 4, 3, 2 }, // the picture's count is lost, so it counts once
         { R"(CollectDate":)", "CollectDate", 1, 4, 3, 3 },
         { R"("JigsawStartTime":"12/2)", R"("JigsawStartTime":"12)", 1, 4, 3, 3 },
     };

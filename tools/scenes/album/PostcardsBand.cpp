@@ -19,7 +19,7 @@ static void spotlight(Scene& s, double x, double foot, double width, Colour colo
     s.fill(oval({ x, foot }, width / 2, width * .11), { colour }, .6);
 }
 
-static void guitar(Scene& s) // one string has an opinion of its own
+static void guitar(Scene& s) // one of the guitar's strings has curled up
 {
     wall(s, 980, 0x3AB8B0);
     s.cobbles(960, 1200, 0xF0C890);
@@ -81,7 +81,7 @@ static void longDrum(Scene& s) // the drum, and a letter from the next valley
     s.thing("✉️", 790, 520, 170, { .turn = 12, .ground = 0 });
 }
 
-static void microphone(Scene& s) // the microphone of somebody who counts to two
+static void microphone(Scene& s) // "one, two": a chick on each side of the microphone
 {
     s.fill(s.all, { 0x3A1A5A, 0x8A2A70, 0xC84A78 });
     for (int fold = 0; fold < 9; ++fold)
@@ -95,7 +95,7 @@ static void microphone(Scene& s) // the microphone of somebody who counts to two
     s.thing("🐤", 890, 1130, 290);
 }
 
-static void headphones(Scene& s) // the moon has gone to bed, too
+static void headphones(Scene& s) // the moon sleeps with headphones on
 {
     s.fill(s.all, { 0x141A58, 0x2E3A98, 0x6A6AC8 });
     s.stars(90, 900);

@@ -143,7 +143,7 @@ static void golf(Scene& s) // a golf hole beside two that moles have dug
     mole(s, 840, 1130, 280);
 }
 
-static void curling(Scene& s) // curling: at last a sport with a broom
+static void curling(Scene& s) // Victoria has brought her broom to the curling
 {
     s.fill(s.all, { 0x3A6AD0, 0x9AC8F8 });
     s.pines(500, 430, 0x6A9AE0);

@@ -2,7 +2,7 @@
 #include "tools/scenes/album/Postcards.h"
 #include "tools/scenes/drawing/Townsfolk.h"
 
-static void tram(Scene& s) // the tram waits for everybody
+static void tram(Scene& s) // the tram waits for a family of ducks
 {
     constexpr Colour air = 0xFFE0D0;
     s.fill(s.all, { 0x8FC4F8, 0xFFD8D0, air });
@@ -23,7 +23,7 @@ static void tram(Scene& s) // the tram waits for everybody
         { "🐥", 780, 1090, 130 } });
 }
 
-static void metro(Scene& s) // next stop: Andrew's cellar
+static void metro(Scene& s) // the metro stops in Andrew's cellar, among flour
 {
     s.bricks(0x7A8AD8);
     s.ball(540, 560, 520, 0xC8B8E8);
@@ -38,7 +38,7 @@ static void metro(Scene& s) // next stop: Andrew's cellar
         s.ball(s.chance(150, 930), s.chance(1000, 1130), s.chance(40, 90), 0xFFFFFF, .8);
 }
 
-static void taxi(Scene& s) // "Follow that car!"
+static void taxi(Scene& s) // Lily's taxi follows a car
 {
     s.fill(s.all, { 0x1A1E60, 0x4A3A98, 0xB86AA8 });
     s.stars(50, 400);
@@ -66,7 +66,7 @@ static void trolleybus(Scene& s) // Victoria knits on the way: twelve stops, one
     s.scarf(sleeve, 120, { 0xF0524A, 0xFFF3DC, 0x25B7A5, 0xFFF3DC });
 }
 
-static void monorail(Scene& s) // a monorail needs one rail, and somebody to hold it
+static void monorail(Scene& s) // Alex holds up the monorail's only rail
 {
     s.fill(s.all, { 0x2A9AE8, 0x9AE0F8, 0xF0FCFF });
     s.thing("☁️", 190, 330, 380, hidden);

@@ -31,7 +31,7 @@ static void rain(Scene& s)
     s.land({ 1060, 1030, 1050, 1060 }, 1200, { 0x8A5A48, 0x5A3A38 });
     for (int i = 0; i < 5; ++i)
         s.thing("🌷", 110 + 215 * i, 1100 + 40 * (i % 2), 330 + 30 * (i % 2));
-    s.thing("☂️", 775, 885, 360, { .turn = 8, .ground = 0 }); // an umbrella that has had enough
+    s.thing("☂️", 775, 885, 360, { .turn = 8, .ground = 0 }); // an umbrella, carried off by the wind
 }
 
 static void snow(Scene& s) // somebody has eaten the snowman's nose
@@ -59,7 +59,7 @@ static void snow(Scene& s) // somebody has eaten the snowman's nose
     s.thing("🐿️", 150, 1090, 290);
 }
 
-static void mist(Scene& s) // Benjamin has painted all that he sees
+static void mist(Scene& s) // Benjamin has painted what he sees: a white sheet
 {
     s.fill(s.all, { 0x8AA4D0, 0xD0D0EC, 0xFFF0E4 });
     s.house({ .x = 770,

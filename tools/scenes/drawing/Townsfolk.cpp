@@ -56,7 +56,7 @@ static const QHash<QString, QList<Layer>> busts {
             { "🐺", { 44, -4, 168, 168 } } } },
 
     // Outfits of the townsfolk
-    { "Rozez_1", // without her fork: behind it, her other side is mirrored
+    { "Rozez_1", // Rosalie without her fork: her other side, mirrored, fills its place
         { { rosalie, mirrored,
               outside({ { 0, 112 }, { 69, 112 }, { 69, 80 }, { 73, 68 }, { 84, 58 }, { 100, 52 }, { 128, 52 },
                   { 128, 256 }, { 0, 256 } }) },

@@ -1,4 +1,4 @@
-// Lucky New Year: Mr William has lit the first lantern, and went outside for a moment. It is the smoke, he says.
+// Lucky New Year: Mr William has lit the first lantern, and sheds a tear. It is the smoke, he says.
 #include "tools/scenes/drawing/Townsfolk.h"
 #include "tools/scenes/fair/FairPlaces.h"
 

@@ -1,4 +1,4 @@
-// Pumpkin Night: Lily questions the lanterns, and one of them confesses. It was the sweets.
+// Pumpkin Night: Lily questions the lanterns, and one of them confesses: it is full of sweets.
 #include "tools/scenes/drawing/Townsfolk.h"
 
 enum class Mood { Grim, Merry, Sorry };

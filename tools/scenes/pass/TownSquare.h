@@ -16,4 +16,4 @@ void bandstandRail(Scene& s);
 // What a piece looks like before it is back.
 QImage inChalk(const QImage& piece);    // the piece's edges, drawn on the stones
 QImage underCloth(const QImage& piece); // the piece under the baker's cloth, before he pulls it off
-void bakersCloth(Scene& s);             // the cloth in a heap, after that
+void bakersCloth(Scene& s);             // the cloth in a heap, once he has pulled it off

@@ -47,7 +47,7 @@ TEST_F(EaselScreenTest, ChoosesThePieceThatComesNext)
 {
     const struct {
         QList<int> won;
-        bool comesHome;   // the player comes from winning the last of these
+        bool comesHome;   // the player has just won the last piece of `won`
         int left, chosen; // left: the piece whose level was lost or left; -1: none
     } cases[] {
         { {}, false, -1, 0 }, { { 0, 1, 5 }, false, -1, 2 }, { { 0 }, false, 17, 17 }, { { 17 }, true, -1, 18 },
