@@ -41,9 +41,12 @@ public:
     // The player wants the cloud copy, and is asked once more. `done` gets the text that says why not, or null.
     void RecoveryFirestorePlayerData(std::function<void(const char* whyNot)> done = {});
 
-    // Uploads the game. If another game's copy lies in the cloud, nothing is uploaded, but a player who waits for
-    // `done` is asked which game to keep. `done` hears whether the upload has arrived, and hears it again if the player
-    // keeps the game of this phone.
+    // Uploads the game: when the player taps "Save", and after what an older copy would undo, like a purchase
+    // (app/start/Features.cpp). No clock does it.
+    //
+    // If another game's copy lies in the cloud, nothing is uploaded, but a player who waits for `done` is asked which
+    // game to keep. `done` hears whether the upload has arrived, and hears it again if the player keeps the game of
+    // this phone.
     void SavePlayerDataAndUploadCloud(std::function<void(bool)> done = {});
     // Nobody has played since the last upload, even if the game has left its account meanwhile.
     bool IsSavedAsItIs() const;

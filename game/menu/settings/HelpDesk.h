@@ -1,4 +1,5 @@
-// The help desk of the game's makers, where a player asks for help and is asked nothing that the game knows already.
+// "Help": the form in which a player writes to the game's makers, at BraxoSdkSettings::feedbackForm. The phone's side
+// is also told the player's level and purchases, but doesn't pass them on.
 #pragma once
 
 namespace HelpDesk {

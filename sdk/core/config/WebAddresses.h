@@ -8,7 +8,7 @@ namespace Quelto {
 struct WebAddresses {
     QString netConfig; // empty: the address that the built-in document names
     QString pictures;  // empty: the address that the list of pictures names
-    QString helpDesk = "https://help.example/messages";
+    QString helpDesk = "https://help.example/messages"; // for answers. "Help" opens BraxoSdkSettings::feedbackForm
     QString rateFeedback = "https://feedback.example/rate";
     QString rateGame = "vantorel";                                    // this game's name at rateFeedback
     QString followPage = "https://www.facebook.com/vantorel.example"; // where the town shows itself
