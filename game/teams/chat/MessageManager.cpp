@@ -1,4 +1,6 @@
 #include "game/teams/chat/MessageManager.h"
+#include "engine/drawing/ImageNode.h"
+#include "engine/run/Loop.h"
 #include "game/teams/chat/ItemChatMsg_Text.h"
 
 REGISTER(MessageManager)
@@ -30,6 +32,14 @@ void MessageManager::InitData(const QList<ChatMessage>& messages)
     m_heights.clear(); // another language may need other heights
     scroller->reload(1);
     SwallowTaps(.4);
+    loop().startSteps(this, [this] { return Arrive(); })->outlivesHiding = true;
+}
+
+Steps MessageManager::Arrive()
+{
+    scroller->view->setOpacity(0);
+    co_await untilImagesCome();
+    scroller->view->setOpacity(1);
 }
 
 QMap<QString, double> MessageManager::InSight() const

@@ -1,6 +1,7 @@
 // The chat's list of messages. When a new one comes, a player who reads further up keeps their place, and one at the
 // end sees it come. For a moment, a row that has moved under the finger takes no tap.
 #pragma once
+#include "engine/run/Steps.h"
 #include "engine/scene/RecyclingList.h"
 #include "game/teams/chat/ItemMessage.h"
 #include "ui/widgets/controls/TapShield.h"
@@ -20,6 +21,7 @@ protected:
     void geometryChange(const QRectF& now, const QRectF& before) override;
 
 private:
+    Steps Arrive(); // shows the messages once all their pictures are drawn, which takes some frames
     void JumpToDataIndexLast(double seconds = 0);
     bool IsAtEnd(double height) const;
     double GetCellViewSize(int index);
