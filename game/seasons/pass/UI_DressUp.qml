@@ -52,7 +52,7 @@ UI_DressUp {
             Picture {
                 width: piece.width
                 height: piece.height
-                source: chalk.visible ? piece.name + "_chalk" : ""
+                source: piece.look === DressUpPiece.There ? "" : piece.name + "_chalk"
             }
         }
         Item {
