@@ -10,7 +10,6 @@ static void bookIsLeafedThrough(benchmark::State& state)
     for (const auto* item : MergeItemDefinition::All()) // every cover in its colour, with a bar and a gift
         if (item->Level % 3 == 1)
             BookSaveSystem::Instance().TryNewDiscoveryItem(item->PrefabName);
-    worstFrame(4);
-    leafThrough(state, HVPageView::Book);
+    leafThrough(state, game, HVPageView::Book);
 }
 BENCHMARK(bookIsLeafedThrough)->Unit(benchmark::kMillisecond)->Iterations(3);

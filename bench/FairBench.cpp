@@ -7,6 +7,6 @@ static void eventsPageIsScrolled(benchmark::State& state)
 {
     const HomeScreen game("2027-10-25T10:00:00Z");                                           // a festival runs
     TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 60 } }); // all expeditions are open
-    leafThrough(state, HVPageView::Events);
+    leafThrough(state, game, HVPageView::Events);
 }
 BENCHMARK(eventsPageIsScrolled)->Unit(benchmark::kMillisecond)->Iterations(3);

@@ -7,7 +7,7 @@
 static void fundIsScrolled(benchmark::State& state)
 {
     const HomeScreen game;
-    worstFrame(4);
+    game.ComeToRest();
     double opening = 0, growing = 0, flick = 0, closing = 0;
     for (auto _ : state) {
         PlayerData::Instance().AddExperience(9'000);

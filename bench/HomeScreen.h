@@ -32,6 +32,12 @@ struct HomeScreen : Game {
         QCoreApplication::processEvents();
         UISystem::Instance().ShowUI(UIPanelData_MainMenu());
     }
+    void ComeToRest() const // what greets the player would open in the middle of what is measured
+    {
+        worstFrame(8);
+        UISystem::Instance().HideAllUI();
+        worstFrame(1);
+    }
     ~HomeScreen()
     {
         endGame();
@@ -72,9 +78,9 @@ inline double worstClosing(UIPanelBase* panel) // closes the panel by its cross
 
 // The worst frames while the home screen turns to a page and away again, while the page is flicked through, and at
 // rest.
-inline void leafThrough(benchmark::State& state, HVPageView::Page page)
+inline void leafThrough(benchmark::State& state, const HomeScreen& game, HVPageView::Page page)
 {
-    worstFrame(4);
+    game.ComeToRest();
     double turn = 0, flick = 0, rest = 0;
     for (auto _ : state) {
         HVPageView::SkipToPage(page);

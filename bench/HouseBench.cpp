@@ -14,9 +14,7 @@ static void houseIsScrolled(benchmark::State& state)
     FestivalSystem::Instance().SetSaveDataFromFirestore(Json::parse(
         R"({"halloween":{"score":300,"gemBuy":false,"taskIds":["1_1_1"],"claimIndexs":[],"gemClaimIndexs":[]}})"));
     FestivalSystem::Instance().InitSystem();
-    worstFrame(4);
-    UISystem::Instance().HideAllUI();
-    worstFrame(2);
+    game.ComeToRest();
     double opening = 0, flick = 0, claim = 0, closing = 0;
     for (auto _ : state) {
         UISystem::Instance().ShowUI(UIPanelData_FestivalRedeem(board));

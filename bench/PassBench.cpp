@@ -7,7 +7,7 @@
 static void passIsScrolled(benchmark::State& state)
 {
     const HomeScreen game;
-    worstFrame(4);
+    game.ComeToRest();
     double opening = 0, gaining = 0, drag = 0, flick = 0, closing = 0;
     for (auto _ : state) {
         BattlePassSystem::Instance().AddExpByCompleteDailyTask(400);

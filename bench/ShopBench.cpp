@@ -5,8 +5,7 @@
 static void shopIsScrolled(benchmark::State& state)
 {
     const HomeScreen game;
-    worstFrame(4);
-    leafThrough(state, HVPageView::Shop);
+    leafThrough(state, game, HVPageView::Shop);
 }
 BENCHMARK(shopIsScrolled)->Unit(benchmark::kMillisecond)->Iterations(3);
 
@@ -14,7 +13,7 @@ BENCHMARK(shopIsScrolled)->Unit(benchmark::kMillisecond)->Iterations(3);
 static void shopOpens(benchmark::State& state)
 {
     const HomeScreen game;
-    worstFrame(4);
+    game.ComeToRest();
     double opening = 0, closing = 0;
     const auto seconds = [](auto since) { return double(std::clock() - since) / CLOCKS_PER_SEC; };
     for (auto _ : state) {

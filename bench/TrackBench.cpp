@@ -12,7 +12,7 @@ static void trackIsScrolled(benchmark::State& state)
     auto& season = BranchSystem::Instance();
     const auto board = season.Board();
     season.AddScore(board, season.Track(board).steps[4].key);
-    worstFrame(4);
+    game.ComeToRest();
     double opening = 0, flick = 0, claim = 0, closing = 0;
     for (auto _ : state) {
         UISystem::Instance().ShowUI(UIPanelData_BranchRedeem(board));
