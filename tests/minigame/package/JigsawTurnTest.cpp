@@ -30,6 +30,9 @@ TEST_F(JigsawTurn, ComesAsTheScheduleSays)
     const char* again
         = R"([{start_time: "2026-12-01T00:00:00Z", end_time: "2026-12-08T00:00:00Z", isopen: "2", activeid: "sea", cycle: 14},
                             {start_time: "12/8/2026 12:00:00 AM +00:00", end_time: "2026-12-15T00:00:00Z", isopen: 2, activeid: "land", cycle: 14}])";
+    const char* yearly // the last line takes the place of another turn that begins on the same day
+        = R"([{start_time: "2026-12-01T00:00:00Z", end_time: "2026-12-08T00:00:00Z", isopen: 2, activeid: "sea", cycle: 7},
+                            {start_time: "2026-12-15T00:00:00Z", end_time: "2026-12-22T00:00:00Z", isopen: 2, activeid: "land", cycle: 364}])";
     const struct {
         const char *schedule, *now;
         int level;
@@ -43,6 +46,8 @@ TEST_F(JigsawTurn, ComesAsTheScheduleSays)
         { again, "2026-12-09T12:00:00Z", 0, "2026-12-15T00:00:00Z", "land" },
         { again, "2027-01-13T12:00:00Z", 0, "2027-01-19T00:00:00Z", "sea" },  // the "sea" for the fourth time
         { again, "2036-01-13T12:00:00Z", 0, "2036-01-15T00:00:00Z", "land" }, // the turns go on for ever
+        { yearly, "2026-12-09T12:00:00Z", 0, "2026-12-15T00:00:00Z", "sea" },
+        { yearly, "2027-12-15T12:00:00Z", 0, "2027-12-21T00:00:00Z", "land" },
         { R"([{start_time: "2026-12-01", end_time: "2026-12-08", isopen: 1, activeid: "sea", cycle: -1}])",
             "2026-12-02T12:00:00Z", 9, "", "" },
         { R"([{start_time: "2026-12-01", end_time: "2026-12-08", isopen: 2, activeid: "moon", cycle: -1}])",
