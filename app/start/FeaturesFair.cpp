@@ -69,12 +69,18 @@ static void forgetOldBoards()
         MergeLevelManager::Instance().ForgetFair();
 }
 
+// One step: if last year's festivals can't be settled, they don't begin anew either, and the next start tries again.
+static void loadFestivals()
+{
+    FestivalSystem::Instance().InitSystem();
+    giveOwedPictures();
+    FestivalSystem::Instance().BeginNextYear();
+}
+
 void LoadFair()
 {
     LoadGroup({ { "the fair's boards", forgetOldBoards } });
-    LoadGroup({ { "BranchSystem", [] { BranchSystem::Instance().InitBranchSystem(); } },
-        { "FestivalSystem", [] { FestivalSystem::Instance().InitSystem(); } },
-        { "festivals' pictures", giveOwedPictures },
-        { "next year's festivals", [] { FestivalSystem::Instance().BeginNextYear(); } },
-        { "DungeonSystem", [] { DungeonSystem::Instance().InitDungeonSystem(); } } });
+    LoadGroup(
+        { { "BranchSystem", [] { BranchSystem::Instance().InitBranchSystem(); } }, { "FestivalSystem", loadFestivals },
+            { "DungeonSystem", [] { DungeonSystem::Instance().InitDungeonSystem(); } } });
 }

@@ -2,6 +2,7 @@
 #include "app/drive/Hand.h"
 #include "engine/run/Clock.h"
 #include "engine/wiring/Single.h"
+#include "game/seasons/boards/FestivalSystem.h"
 #include <QCoreApplication>
 #include <QDir>
 
@@ -9,6 +10,10 @@ Game::Game()
 {
     // Earlier than the dates that tests set: a clock that is turned back is a case of its own.
     setClocks("2026-01-05T08:00:00Z");
+    using L = MergeLevelType;
+    // The festivals that tests go to, whatever days the next ones get.
+    FestivalSystem::firstDays = { { L::christmas, { 2026, 12, 20 } }, { L::newYear, { 2027, 1, 27 } },
+        { L::lover, { 2027, 2, 11 } }, { L::halloween, { 2027, 10, 20 } }, { L::thanksgiving, { 2027, 11, 20 } } };
     stage().window.show();
     QCoreApplication::processEvents();
 }

@@ -22,8 +22,9 @@ using Localization::Translate;
 
 static constexpr auto festivalsKey = "FestivalData", wallpaper = "MainBG_F01";
 
-// The festivals' first days, from midnight UTC on. A day in another year begins a festival anew for every player.
-static const QMap<L, QDate> firstDays {
+// Each festival begins at midnight UTC. Release a day in another year only once the last festival is over: its players
+// would begin anew at once.
+QMap<L, QDate> FestivalSystem::firstDays {
     { L::christmas, { 2026, 12, 20 } },
     { L::newYear, { 2027, 1, 27 } },
     { L::lover, { 2027, 2, 11 } },
@@ -32,10 +33,17 @@ static const QMap<L, QDate> firstDays {
 };
 static constexpr int days = 15, lastStep = 300; // points
 
-static QString firstDayOf(L board) { return firstDays.value(board).toString(Qt::ISODate); }
+static QString firstDayOf(L board) { return FestivalSystem::firstDays.value(board).toString(Qt::ISODate); }
 static QDateTime endOf(const QDate& firstDay)
 {
     return firstDay.isValid() ? QDateTime(firstDay.addDays(days), {}, Qt::UTC) : QDateTime();
+}
+
+// Older games saved no day. They had each festival once, from December 2026 to November 2027.
+static QString firstDayInOlderGames(L board)
+{
+    const QDate day = FestivalSystem::firstDays.value(board);
+    return day.addYears((board == L::christmas ? 2026 : 2027) - day.year()).toString(Qt::ISODate);
 }
 
 FestivalSystem& FestivalSystem::Instance() { return single<FestivalSystem>(); }
@@ -106,7 +114,8 @@ FestivalSystem::Festival FestivalSystem::ReadDamaged(const QString& text, L boar
         if (record.contains('"' + one.order.id + '"'))
             festival.curTaskIdList << one.order.id;
     static const QRegularExpression date("\\d{4}-\\d\\d-\\d\\d");
-    festival.firstDay = date.match(record).captured();
+    const auto firstDay = date.match(record);
+    festival.firstDay = firstDay.hasMatch() ? firstDay.captured() : firstDayOf(board);
     return festival;
 }
 
@@ -124,6 +133,8 @@ void FestivalSystem::InitSystem()
         auto& festival = m_festivals[board] = isDamaged ? ReadDamaged(text, board) : *read;
         if (festival.scorePoint == 0 && festival.curTaskIdList.isEmpty())
             festival.curTaskIdList = NewFestival(board).curTaskIdList;
+        if (festival.firstDay.isEmpty())
+            festival.firstDay = firstDayInOlderGames(board);
         const QDate firstDay = QDate::fromString(festival.firstDay, Qt::ISODate);
         if (!firstDay.isValid() || firstDay.year() == firstDays[board].year()) // the day may have moved
             festival.firstDay = firstDayOf(board);
@@ -266,7 +277,9 @@ void FestivalSystem::GiveLeft(L board)
                     OwedRewards::Instance().Keep(reward, "halloween", L::mainLine);
             }
     left.removeIf([](auto& gift) { return gift.name == wallpaper; }); // LoadFair() gives the wallpaper
-    OwedRewards::Instance().KeepForHome(left, "halloween", Translate("Obj/Fair/Left", { Translate(Title(board)) }));
+    // "Winter Fair 2026 is over": this year's may have begun.
+    const QString title = Translate(Title(board)) + (isLastYears ? ' ' + festival.firstDay.left(4) : QString());
+    OwedRewards::Instance().KeepForHome(left, "halloween", Translate("Obj/Fair/Left", { title }));
 }
 
 // The track is filled only when the festival runs: before that nobody knows what the player's orders will ask for.

@@ -16,6 +16,9 @@ public:
     Json GetSaveDataToFirestore() const;
     void SetSaveDataFromFirestore(const Json& data);
 
+    // A day in another year begins a festival anew for every player. Only tests change this while the game runs.
+    static QMap<MergeLevelType, QDate> firstDays;
+
     static const QList<MergeLevelType>& All();            // in the order of MergeLevelType
     bool IsOver(MergeLevelType board) const;              // the festival in which the player won the points has ended
     MergeLevelType OpenFestival() const;                  // the festival that runs; none: there is none

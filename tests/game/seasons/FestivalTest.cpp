@@ -1,5 +1,6 @@
 // The festivals: their fifteen days, the orders on their boards, and that each of their gifts comes once.
 #include "app/savegame/PlayerFirestoreData.h"
+#include "app/start/Features.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/menu/pages/HomeFeature.h"
@@ -319,6 +320,37 @@ TEST_F(FestivalTest, BeginsAnewWithADayInAnotherYearOnceLastYearsGiftsArePaid)
         EXPECT_TRUE(ChooseSkinSystem::Instance().ReturnUnLockSkinList().contains("halloween_Skin"));
         startAgain();
     }
+}
+
+TEST_F(FestivalTest, ARecordWithoutADayIsOfTheOnlyFestivalThatOlderGamesHad)
+{
+    serve("1");
+    Goods expected = held();
+    const QString older = SaveUtils::GetString("FestivalData").remove(R"(,"firstDay":"2027-10-20")");
+    for (const int year : { 2027, 2028 }) {
+        FestivalSystem::firstDays[L::halloween] = { year, 10, 20 };
+        SaveUtils::SetString("FestivalData", older);
+        startAgain();
+        EXPECT_EQ(points(), year == 2027 ? 15 : 0);
+    }
+    expected.Add({ { "coins", 100 } });
+    EXPECT_EQ(held(), expected) << "the first gift was still owed";
+    EXPECT_NE(
+        OwedRewards::Instance().GetSaveDataToFirestore().write().find("Pumpkin Night 2027 is over"), std::string::npos)
+        << "2028's may be open";
+}
+
+TEST_F(FestivalTest, DoesNotBeginAnewIfLastYearsGiftsCouldNotBePaid)
+{
+    serve("1");
+    Goods expected = held();
+    expected.Add({ { "coins", 100 } });
+    FestivalSystem::firstDays[L::halloween] = { 2028, 10, 20 };
+    GameManager::Instance().rewardRoutes.prepend({ [](auto&) -> bool { throw std::runtime_error("no way"); } });
+    LoadFair();
+    startAgain();
+    EXPECT_EQ(points(), 0);
+    EXPECT_EQ(held(), expected);
 }
 
 TEST_F(FestivalTest, ADamagedRecordCostsOnlyItself)
