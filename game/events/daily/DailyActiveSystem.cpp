@@ -96,7 +96,7 @@ void DailyActiveSystem::PushNextDailyActive()
 {
     const MergeLevelType before = Daily_Type();
     if (!m_state.IsComplete)
-        AnalyticsUtil::trackActivityEnd(GetName(before));
+        AnalyticsUtil::trackActivityEnd(GetName(before)); // "none" when a player's first event begins
     if (before != L::none) {
         // The event before the one that ends now may still owe something, if the player hasn't been home since.
         GameManager::Instance().GiveRewardItem(

@@ -1,4 +1,5 @@
-// Recommends our other games to players who come back: a strip of posters, which goes on by itself.
+// Recommends our other games to players who come back. Nothing opens this panel yet.
+// Its strip of posters goes on by itself.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/ToggleView.h"

@@ -14,7 +14,8 @@ public:
     void TrackEngagementTime(); // at a pause and when a board closes; under 5 s it waits for more
     std::function<void(int seconds)> OnEngagementTime;
 
-    // Asks mostly once a minute, for the first time in a minute, until it is stopped or called again.
+    // Asks the help desk mostly once a minute, for the first time in a minute, until it is stopped or called again. No
+    // feature uses it yet.
     using News = std::function<void(bool success, bool hasNewMsg, const QString& msgContent)>;
     void HelpEngagement(const QString& projectId, const QString& uid, const QString& userInfoJson, News callBack);
     void StopCheckHelpEngagementCoroutine();
