@@ -32,7 +32,8 @@ void NativeSettings::Make(const Json& chosen) const
         text += std::string("\n    // ") + note + "\n";
         const Json& own = chosen[name];
         if (!value.isObject()) {
-            const bool isChosen = chosen.find(name) && !(own == value);
+            // The version that stands there is the older game's own: kept, it would be this game's for good.
+            const bool isChosen = chosen.find(name) && !(own == value) && name != "version";
             add(isChosen ? "    " : "    # ", name, isChosen ? own : value);
             continue;
         }

@@ -219,13 +219,14 @@ TEST_F(LocalNativeTest, WhatAnOlderGameWroteDownHidesNothingNew)
         = "// What the phone's side answers on this computer. A running game follows within a second.\n"
           "// Notes, spare commas and names without quotes are fine. Delete the file to get a new one.\n"
           "{\n    // What a bell adds to a name.\n    bellSound: \"?\",\n"
-          "    doors: {\"front\":7,\"side\":3},\n    advertSeconds: 5,\n}\n";
+          "    doors: {\"front\":7,\"side\":3},\n    advertSeconds: 5,\n    version: \"0.9.0\",\n}\n";
     edit(old);
     for (int start = 0; start < 2; ++start) {
         restart();
         EXPECT_EQ(phone->settings["bellSound"].toText(), "?");
         EXPECT_EQ(phone->settings["doors"].write(), R"({"front":1,"back":2,"side":3})");
         EXPECT_EQ(phone->settings["advertSeconds"].toInt(), 5);
+        EXPECT_NE(phone->settings["version"].toText(), "0.9.0");
         EXPECT_FALSE(Json::parse(read("settings.json"), nullptr, true).find("advertSeconds"));
         EXPECT_EQ(read("settings.old.json"), old);
     }
