@@ -33,7 +33,7 @@ void NativeSettings::Make(const Json& chosen) const
         const Json& own = chosen[name];
         if (!value.isObject()) {
             // The version that stands there is the older game's own: kept, it would be this game's for good.
-            const bool isChosen = chosen.find(name) && !(own == value) && name != "version";
+            const bool isChosen = chosen.find(name) && !(own == value) && name != std::string_view("version");
             add(isChosen ? "    " : "    # ", name, isChosen ? own : value);
             continue;
         }
