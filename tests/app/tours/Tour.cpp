@@ -135,6 +135,8 @@ static QStringList& unseen()
 
 void Tour::TearDownTestSuite()
 {
+    if (stopwatch) // times the screens, and inspects none
+        return;
     QSet<QString> all, done; // tests, like "HaveRoomInTheAlbum"
     const auto& suite = *testing::UnitTest::GetInstance()->current_test_suite();
     for (int i = 0; i < suite.total_test_count(); ++i) {
