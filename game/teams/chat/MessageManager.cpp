@@ -55,6 +55,7 @@ void MessageManager::UpdateData(const QList<ChatMessage>& messages)
     if (m_data.isEmpty())
         return InitData(messages);
     const auto before = InSight();
+    const bool hasRoom = scroller->length() <= height();
     // False: messages have only changed or gone.
     const bool isNews = !messages.isEmpty() && !m_heights.contains(messages.last()->messageID);
     QSet<QString> ids;
@@ -85,6 +86,8 @@ void MessageManager::UpdateData(const QList<ChatMessage>& messages)
         scroller->changed(int(row));
     }
     scroller->refresh();
+    if (hasRoom) // older messages that come now must not push the last ones out of sight
+        JumpToDataIndexLast();
 
     if (InSight() != before)
         SwallowTaps(.4);

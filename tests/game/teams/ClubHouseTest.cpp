@@ -58,6 +58,19 @@ TEST_F(ClubHouse, ALongTalkIsReadFromItsEnd)
     EXPECT_TRUE(house->messageScroll->IsAtEnd());
 }
 
+TEST_F(ClubHouse, TheLastMessagesStayInSightHoweverShortTheyAre)
+{
+    stage().window.resize(540, 1260); // on a long phone there is room for more messages than come at once
+    QCoreApplication::processEvents();
+    for (int i = 1; i < 60; ++i)
+        LeagueSystem::Instance()._ChatSystem.ChatMsg.TryAddChatMessage(
+            Talk::By<ChatMsg_Join>("max", QString::number(1000 + i)));
+    house->LeagueInit();
+    run(.5);
+    EXPECT_EQ(house->messageScroll->data().size(), 60);
+    EXPECT_TRUE(house->messageScroll->IsAtEnd());
+}
+
 TEST_F(ClubHouse, WhoComesInSeesTheGiftThatWaits)
 {
     const auto parcel = Talk::By<ChatMsg_BPSend>("lily", "0000");
