@@ -241,6 +241,19 @@ TEST_F(Widgets, MainCallPulsesOnlyWhileItCanBeTaken)
     EXPECT_EQ(seen(button), home);
 }
 
+TEST_F(Widgets, APulseMovesByNoMoreThanTwoPixels)
+{
+    auto* button = make<UiButton>("UiButton { width: 1000; pulse: true }"); // Qt sets the width last
+    double most = 0;
+    for (int step = 0; step < 1000; ++step) {
+        const double before = seen(button).width();
+        loop().tick(.001);
+        most = std::max(most, std::abs(seen(button).width() - before));
+    }
+    EXPECT_GT(most, 0);
+    EXPECT_LT(most, 4.001) << "two at each side";
+}
+
 TEST_F(Widgets, LongTextShrinksThenWrapsThenIsCut)
 {
     const paint::Lettering letters { .size = 50 };

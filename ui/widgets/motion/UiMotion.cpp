@@ -29,21 +29,19 @@ void glide(const Node* widget, QQuickItem* part, double from, double to, double 
         show(to);
 }
 
-double inSteps(double share, double way)
+double inSteps(double share, double way, double pixels)
 {
-    const double steps = std::ceil(way * stage().scale() * stage().window.effectiveDevicePixelRatio());
+    const double steps = std::ceil(way * stage().scale() * stage().window.effectiveDevicePixelRatio() / pixels);
     return steps > 0 ? std::round(steps * share) / steps : share;
 }
 
-// `way`: 0, or the canvas units over which an edge of the item moves, in steps: see inSteps().
-static tw::PlayPtr scale(QQuickItem* item, double to, double seconds, QEasingCurve ease, int id = 0, double way = 0)
+static tw::PlayPtr scale(QQuickItem* item, double to, double seconds, QEasingCurve ease, int id)
 {
-    const auto step = [nudge = Nudge::Of(item), to, way, from = std::optional<double>()](double share) mutable {
+    const auto step = [nudge = Nudge::Of(item), to, from = std::optional<double>()](double share) mutable {
         if (!from)
             from = nudge->scale;
-        const double now = *from + (to - *from) * inSteps(share, way);
-        if (now != std::exchange(nudge->scale, now))
-            nudge->update();
+        nudge->scale = *from + (to - *from) * share;
+        nudge->update();
     };
     return play(tw::value(seconds, step, ease), item, id);
 }
@@ -57,7 +55,14 @@ tw::PlayPtr press(QQuickItem* item, bool held)
 
 tw::PlayPtr pulse(QQuickItem* item)
 {
-    const auto play = scale(item, 1.04, .45, QEasingCurve::InOutSine, 0, .02 * item->width());
+    const auto step = [item, nudge = Nudge::Of(item)](double share) {
+        constexpr double growth = .04;
+        const double way = growth / 2 * item->width(); // asked each time, since a template may set the width last
+        const double size = 1 + growth * inSteps(share, way, 2);
+        if (size != std::exchange(nudge->scale, size))
+            nudge->update();
+    };
+    const auto play = motion::play(tw::value(.45, step, QEasingCurve::InOutSine), item);
     play->loops = -1;
     play->yoyo = true;
     return play;

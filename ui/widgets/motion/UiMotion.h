@@ -18,9 +18,9 @@ tw::PlayPtr refuse(QQuickItem* item);           // shakes its head, with a sound
 tw::PlayPtr turn(QQuickItem* item);             // an hourglass: over and over, with a rest between
 tw::PlayPtr shine(QQuickItem* rays);            // slowly round, without end
 
-// The share that a motion without end shows, if it runs over `way` canvas units: it moves by whole pixels, and in
-// between nothing is drawn anew.
-double inSteps(double share, double way);
+// The share that a motion without end shows, if it runs over `way` canvas units: it moves by so many pixels at a time,
+// and in between nothing is drawn anew.
+double inSteps(double share, double way, double pixels = 1);
 
 // Draws the item as one picture, which costs next to nothing to move; switch it on a frame before. In software, the
 // picture hides all that lies behind it once it holds a plain Rectangle: in a see-through item, give that a radius.
