@@ -1,6 +1,7 @@
 #include "app/start/Heartbeat.h"
 #include "engine/run/AppPause.h"
 #include "engine/run/Tween.h"
+#include "sdk/core/time/TimerSystem.h"
 #include "tests/support/Game.h"
 
 struct HeartbeatTest : GameTest {
@@ -48,4 +49,20 @@ TEST_F(HeartbeatTest, WhatEndsOrIsDueKeepsItsPaceWhileTheGameRests)
     tw::play(tw::x(pulsing, 100, 1), pulsing);
     run(.5);
     EXPECT_GE(framesPerSecond(), 60);
+}
+
+TEST_F(HeartbeatTest, ACountdownMissesNoSecondWhileTheGameRests)
+{
+    constexpr double late = .0007; // as the system's timers are
+    QList<double> told;
+    Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(pulsing, [&] { told << loop().unscaledTime; });
+    run(40);
+    told.clear();
+    for (int frames = 0; frames < 300; ++frames) {
+        heart.beat();
+        loop().tick(heart.interval() / 1000. + late);
+    }
+    ASSERT_GT(told.size(), 20);
+    for (int i = 1; i < told.size(); ++i)
+        EXPECT_NEAR(told[i] - told[i - 1], 1, .02);
 }

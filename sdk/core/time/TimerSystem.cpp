@@ -90,6 +90,7 @@ void TimerSystem::onTick(double seconds)
 {
     if (m_update.Passes(seconds))
         OnUpdatePerSecond();
+    loop().expect(m_update.Left()); // else a countdown would skip seconds while the game has few frames
 }
 
 void TimerSystem::onLate(double seconds)

@@ -44,6 +44,7 @@ private:
     class Second { // adds up frames
     public:
         bool Passes(double seconds);
+        double Left() const { return 1 - m_sum; }
 
     private:
         double m_sum = 0;
