@@ -173,8 +173,8 @@ static int Play(EngineStart& engine, Options& options, const FaultLog& faults, Q
         loop().startSteps(&native.host, []() -> Steps {
             for (;;) {
                 co_await WaitSeconds { 20, true };
-                if (stage().sinceTouch() > 1) // freeing takes some milliseconds, which nobody who plays should notice
-                    catalogue().freeMemory();
+                co_await WaitUntil { [] { return loop().calmFor() > 0; } }; // it takes some milliseconds of a frame
+                catalogue().freeMemory();
             }
         });
     }
