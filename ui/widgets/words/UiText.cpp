@@ -26,7 +26,8 @@ void UiText::Measure()
         return;
     const paint::Room room { widthValid() ? width() : 0, heightValid() ? height() : 0, m_lines, m_shrinks, m_least };
     m_words = paint::set(m_text, lettering(), room);
-    setImplicitSize(std::ceil(m_words.whole), m_words.area.height());
+    setImplicitWidth(std::ceil(m_words.whole)); // the width may follow it, and so measure again
+    setImplicitHeight(m_words.area.height());
 }
 
 void UiText::componentComplete()
