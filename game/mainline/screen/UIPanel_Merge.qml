@@ -79,7 +79,7 @@ UIPanel_Merge {
                 }
             }
             Item { // on a tablet there is room beside the board
-                visible: table.x > 260
+                opacity: table.x > 260 ? 1 : 0 // not "visible", which SetMergeBg() sets
                 x: parent.width - table.x / 2 - width / 2
                 y: 960
                 width: 250
