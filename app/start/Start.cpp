@@ -33,7 +33,9 @@
 static void fitToScreen(QWindow& window)
 {
     const QSizeF room = window.screen()->availableGeometry().size() * .94; // leaves room for the window's frame
-    window.resize(QSizeF(window.size()).scaled(room, Qt::KeepAspectRatio).boundedTo(window.size()).toSize());
+    const QSizeF fits = QSizeF(window.size()).scaled(room, Qt::KeepAspectRatio).boundedTo(window.size());
+    const int width = int(fits.width()) / 54 * 54; // at sizes between, Qt leaves hairlines in rounded rectangles
+    window.resize(width, 2 * width);
 }
 
 struct Options {
