@@ -1,6 +1,7 @@
 #include "game/menu/UIPanel_TopBanner.h"
 #include "base/Localization.h"
 #include "base/TimeManager.h"
+#include "engine/scene/Stage.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/offers/funds/GrowthFundManager.h"
@@ -8,7 +9,9 @@
 #include "game/seasons/boards/BranchSystem.h"
 #include "game/seasons/boards/FairBoard.h"
 #include "game/seasons/branch/UIPanelData_BranchRedeem.h"
+#include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "game/shop/passes/CardManager.h"
@@ -62,19 +65,19 @@ static Banner readyOrder()
         .open = opens("UIPanel_Task") };
 }
 
+static BranchSystem& seasons() { return BranchSystem::Instance(); }
+
 static Banner season()
 {
-    const auto& seasons = BranchSystem::Instance();
-    const MergeLevelType board = seasons.Board();
-    if (!seasons.IsOpen(board))
+    const MergeLevelType board = seasons().Board();
+    if (!seasons().IsOpen(board))
         return {};
-    const bool isReady = seasons.HasCanClaim(board);
-    const BoardScore score = seasons.Score(board);
-    const QString title = Translate(seasons.Title(board));
+    const BoardScore score = seasons().Score(board);
+    const int have = std::min(score.have, score.target);
     return { .picture = FairBoard::Of(board).picture,
-        .words = isReady ? Translate("Obj/Banner/SeasonGift", { title })
-                         : Translate("Obj/Banner/Season", { title, QString::number(score.target - score.have) }),
-        .go = goThere(),
+        .words = Translate(seasons().Title(board)),
+        .share = double(have) / score.target,
+        .count = QString("%1/%2").arg(have).arg(score.target),
         .open = [=] { UISystem::Instance().ShowUI(UIPanelData_BranchRedeem(board)); } };
 }
 
@@ -200,6 +203,8 @@ static Banner (*const notices[])() {
 
 // ---- The strip
 
+static constexpr int seasonPlace = 4; // in `notices`
+
 static int secondsOf(const Banner& banner)
 {
     constexpr int carouselTime = 15, ofAdvert = 30;
@@ -271,7 +276,26 @@ void UIPanel_TopBanner::ChangeIndex()
 void UIPanel_TopBanner::Cover(bool covered)
 {
     m_isCovered = covered;
-    covered ? PlaceAdvert() : RefreshCurBannerList();
+    if (covered)
+        return PlaceAdvert();
+    WelcomePoints();
+    RefreshCurBannerList();
+}
+
+// Points that were won on the season's board fly into its bar when the player comes home.
+void UIPanel_TopBanner::WelcomePoints()
+{
+    const int points = seasons().ReturnCurScore(seasons().Board()), before = std::exchange(m_points, points);
+    if (before < 0 || points <= before || season().picture.isEmpty())
+        return;
+    Banner old = season();
+    old.share *= double(before) / points;
+    m_curIndex = seasonPlace;
+    m_secondsLeft = secondsOf(old);
+    item->Show(old);
+    item->progress->JumpTo(old.share);
+    GameManager::Instance().PlayTweenRewardFly("SubEXP_1", GameManager::FlyingIcons(points - before),
+        FlyTargets::MiddleOf(item->progress), stage().center(), [] {}, .3);
 }
 
 // Shows the phone's advert, or takes it away: it would lie over whatever covers the strip.

@@ -18,11 +18,13 @@ private:
     void CountDown();
     void ChangeIndex();
     void Cover(bool covered);
+    void WelcomePoints();
     void PlaceAdvert(); // shows the phone's advert, or takes it away
 
     QMap<int, Banner> m_curBannerList; // by place in the table `notices`
     static constexpr int none = -1;
     int m_curIndex = none;
     int m_secondsLeft = 0;
+    int m_points = -1; // the season's, as the player last saw them here; -1: not yet
     bool m_isCovered = true, m_hasAdvert = false; // covered at first, as the menu still comes
 };

@@ -82,7 +82,14 @@ UIPanel_TopBanner {
                     alignment: Qt.AlignLeft | Qt.AlignVCenter
                 }
                 UiBar { id: progress; x: 126; y: 68; width: 440; height: 44 }
-                Picture { x: 588; y: 18; width: 88; height: 88; source: "1f381" }
+                Picture {
+                    x: 588
+                    y: 18
+                    width: 88
+                    height: 88
+                    source: "1f381"
+                    PrizeHop { on: progress.value >= 1 }
+                }
             }
         }
     }

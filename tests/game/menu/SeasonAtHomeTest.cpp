@@ -17,9 +17,9 @@ struct SeasonAtHome : AtHome {
 
 TEST_F(SeasonAtHome, IsShownOnceAndSaysHowFarTheNextGiftIs)
 {
-    const auto hears = [&](const QString& words) {
+    const auto sees = [&](const QString& points) { // on the season's bar
         for (int i = 0; i < 120; ++i, run(1))
-            if (strip()->item->t_Desc->isVisible() && strip()->item->t_Desc->text() == words)
+            if (strip()->item->t_Chapter->text() == "Cat Café" && strip()->item->progress->text() == points)
                 return true;
         return false;
     };
@@ -33,10 +33,10 @@ TEST_F(SeasonAtHome, IsShownOnceAndSaysHowFarTheNextGiftIs)
     panels().HideAllUI();
 
     const int first = season().Track(season().Board()).steps.first().key;
-    EXPECT_TRUE(hears(QString("Cat Café: %1 points to the next gift").arg(first)));
+    EXPECT_TRUE(sees(QString("0/%1").arg(first)));
     picture("season-home");
     season().AddScore(season().Board(), first);
-    EXPECT_TRUE(hears("Cat Café: a gift waits for you"));
+    EXPECT_TRUE(sees(QString("%1/%1").arg(first)));
 
     passSeconds(3 * 24 * 60 * 60);
     run(2);
