@@ -187,7 +187,9 @@ void Page_Setting::SetMainIcon()
     // - 2: the chosen portrait has neighbours on both sides
     iconScrollView->jump(std::max(0, int(m_avatars.indexOf(player.GetLocalPlayerHeadIcon())) - 2));
     playerHeadIcon->setProperty("source", player.GetLocalPlayerHeadIconWithAtlas());
-    go_Frame->SetRamp(Currencies::Instance().isPassPaid() ? palette().honey : wood);
+    const bool hasPass = Currencies::Instance().isPassPaid();
+    go_Frame->SetRamp(hasPass ? palette().honey : wood);
+    lbl_PlayerName->SetColor(hasPass ? palette().honey.edge : QColor());
 }
 
 void Page_Setting::OnChooseHeadIcon(const QString& avatarName)

@@ -40,8 +40,10 @@ void ItemChatMsgBase::RefreshUI()
     const QString name = m_data->speakerName;
     if (!m_line.isEmpty())
         txtTip->SetText(Translate(m_line, { name }));
-    if (txtName)
+    if (txtName) {
         txtName->SetText(name);
+        txtName->SetColor(teams.IsMemberHasBP(m_data->speakerUID) ? palette().honey.edge : QColor());
+    }
     if (img_Avatar) {
         const auto& c = palette();
         const UiRamp* rings[] { &c.blue, &c.berry, &c.teal, &c.coral }; // honey is for those with the month's pass
