@@ -26,7 +26,8 @@ static bool isEventPlayed() // false once the event is over: its goods are of no
 static QStringList sections()
 {
     if (isEventPlayed())
-        return { "UI_Shop_Dungeon", "UI_Shop_Daily", "UI_Shop_Discount", gems, coins };
+        return { "UI_Shop_Dungeon", "UI_Shop_AD", "UI_Shop_MonthCard", "UI_Shop_Daily", "UI_Shop_Discount", gems,
+            coins };
     return { "UI_Shop_AD", "UI_Shop_MonthCard", "UI_Shop_Offer", "UI_Shop_Daily", "UI_Shop_MainLineTask",
         "UI_Shop_Personal", "UI_Shop_Packages", gems, coins };
 }

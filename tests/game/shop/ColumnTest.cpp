@@ -92,7 +92,7 @@ TEST_F(Column, EachBoardHasItsOwnSections)
         return names.join(' ').remove("UI_Shop_");
     };
     EXPECT_EQ(names(MergeLevelType::mainLine), "AD MonthCard Offer Daily MainLineTask Personal Packages gems coins");
-    EXPECT_EQ(names(MergeLevelType::dungeon1), "Dungeon Daily Discount gems coins");
+    EXPECT_EQ(names(MergeLevelType::dungeon1), "Dungeon AD MonthCard Daily Discount gems coins");
     EXPECT_EQ(names(MergeLevelType::mainLine), "AD MonthCard Offer Daily MainLineTask Personal Packages gems coins");
 }
 
