@@ -195,7 +195,7 @@ TEST_F(PackagePanels, EachIsSoldOnAPanelOfItsOwn)
 {
     for (const auto& [level, name] : { std::pair(3, "UIPanel_NovicePackage2"), { 8, "UIPanel_DressUpPackage" },
              { 12, "UIPanel_GourmetPackage" }, { 16, "UIPanel_General1Package" }, { 21, "UIPanel_General2Package" },
-             { 36, "UIPanel_General3Package" }, { 46, "UIPanel_General4Package" } }) {
+             { 36, "UIPanel_General3Package" }, { 40, "UIPanel_General4Package" } }) {
         packages().CompleteTaskGift(level);
         const int gems = Currencies::Instance().Gems();
         packages().OpenGiftPackageView(false);
