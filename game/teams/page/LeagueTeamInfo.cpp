@@ -131,19 +131,23 @@ void LeagueTeamInfo::Enter()
         { currentData.LeagueID }, done, [=, self = QPointer(this)](const QString& why) {
             failed();
             if (self && (why == "too_low" || why == "full"))
-                self->LookAgain();
+                self->LookAgain(why == "too_low");
         });
 }
 
 // After a refusal: the team asks for a higher level by now, or is full. Fetches and shows it again.
-void LeagueTeamInfo::LookAgain()
+void LeagueTeamInfo::LookAgain(bool isTooLow)
 {
-    const auto show = [self = QPointer(this)](const LeagueData& team) {
+    const auto show = [isTooLow, self = QPointer(this)](const LeagueData& team) {
         if (!self || !self->isVisible() || self->currentData.LeagueID != team.LeagueID)
             return;
         self->LeagueTeamInfoRefresh(team);
         if (self->btnEnter->disabled())
             UiTip::Say(self->btnEnter, self->btnEnter->whyNot);
+        else if (isTooLow) { // the server doesn't know the player's new level yet: the next tap joins
+            LeagueManager::Instance().UpdateDataAsync();
+            UiTip::Say(self->btnEnter, Translate("Obj/Team/Connectioncontent"));
+        }
     };
     LeagueManager::Instance().RequestOtherLeagueAsync({ currentData.LeagueID }, show);
 }

@@ -52,7 +52,7 @@ private:
     bool IsOwnTeam() const;
     void RefrshEnterState();
     void Enter();
-    void LookAgain();
+    void LookAgain(bool isTooLow);
     void ShowMemberTip(const LeagueMemberData& member, const QQuickItem* dots);
     void SetTipState(bool show);
 
