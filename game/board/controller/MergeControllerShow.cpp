@@ -134,9 +134,11 @@ void MergeController::ShowMade(const MergeItemPtr& item, std::optional<QPointF> 
     if (view) { // the finger has brought the item from the storage
         view->FindHome();
         view->PlayTween_Flying();
-    } else if (from)
-        AddView(item)->PlayTween_FlyingFromStore(OnBoard(*from), hurries ? .3 : .9);
-    else
+    } else if (from) {
+        const double flight = hurries ? .3 : .9;
+        AddView(item)->PlayTween_FlyingFromStore(OnBoard(*from), flight);
+        effect::Glow(m_grid, MergeGrid::CenterOf(item->GridPos), flight);
+    } else
         AddView(item)->PlayTween_CreateByScale(.1);
     if (view || from || item == m_selected) { // item == m_selected: the player has bought back what they had sold
         SetCurrentSelectData(item);
@@ -258,6 +260,8 @@ void MergeController::ShowTimeBoosterEffect(BoardCell from)
     for (auto* view : m_views)
         if (const auto& item = *view->ItemData; item.IsFree() && !(item.GridPos == from)) {
             const auto way = item.GridPos - from;
-            view->PlayTween_BoxExpand((std::hypot(way.x, way.y) - 1) * .1);
+            const double delay = (std::hypot(way.x, way.y) - 1) * .1;
+            view->PlayTween_BoxExpand(delay);
+            effect::Hourglass(m_air, view->Center(), delay);
         }
 }

@@ -12,7 +12,9 @@ static void swell(QQuickItem* layer, QPointF at, const QString& source, double s
     picture->setSize({ size, size });
     picture->setPosition(at - QPointF(size, size) / 2);
     picture->setScale(from);
+    picture->setVisible(delay <= 0);
     const auto story = tw::sequence();
+    story->callAt(0, [picture] { picture->setVisible(true); });
     story->insert(0, tw::scale(picture, 1.3, .28)).insert(.1, tw::fade(picture, 0, .22));
     const auto play = tw::play(story, picture);
     play->delay = delay;
@@ -20,6 +22,8 @@ static void swell(QQuickItem* layer, QPointF at, const QString& source, double s
 }
 
 void effect::Glow(QQuickItem* layer, QPointF at, double delay) { swell(layer, at, "glow", 260, .2, delay); }
+
+void effect::Hourglass(QQuickItem* layer, QPointF at, double delay) { swell(layer, at, "231b", 96, .4, delay); }
 
 void effect::Sparks(QQuickItem* layer, QPointF at, double delay)
 {
