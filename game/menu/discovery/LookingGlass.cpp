@@ -28,7 +28,7 @@ static void paintHandle(QPainter& painter)
     painter.translate(middle);
     painter.rotate(48.6);
     part({ 400, -34, 120, 68 }, 20, c.honey);
-    part({ 480, -58, 330, 116 }, 56, c.berry);
+    part({ 480, -58, 300, 116 }, 56, c.berry);
     part({ 500, -62, 44, 124 }, 20, c.honey);
     painter.restore();
 }

@@ -25,14 +25,15 @@ Item_TopStorage {
         }
         UiText {
             id: level
+            x: 8
             y: 88
-            width: parent.width
+            width: parent.width - 16
             kind: UiText.Small
             weight: Font.Bold
             alignment: Text.AlignHCenter
             lines: 1
             shrinks: true
-            least: 20
+            least: 18
         }
     }
 }
