@@ -126,20 +126,22 @@ static void readFirstPlayDate(const Json& value)
         PlayerData::Instance().SetFirstPlayDate(date);
 }
 
-// Packs that may be paid for already: before the player buys one of them again, the till warns.
-static constexpr const char* askedPacks = "Till_Asked";
-static Json writeAskedPacks()
+// Names that the till remembers. The phone also keeps its own.
+static constexpr const char *askedPacks = "Till_Asked", *buyers = "Till_Buyers";
+static Member names(const char* key)
 {
-    const QStringList packs = SaveUtils::GetNames(askedPacks);
-    return Json::Array(packs.begin(), packs.end());
-}
-static void readAskedPacks(const Json& names) // the phone also goes on waiting for its own packs
-{
-    QStringList packs = SaveUtils::GetNames(askedPacks);
-    for (const Json& name : names.array())
-        packs << name.toQString();
-    packs.removeDuplicates();
-    SaveUtils::SetNames(askedPacks, packs);
+    return { key,
+        [=] {
+            const QStringList names = SaveUtils::GetNames(key);
+            return Json(Json::Array(names.begin(), names.end()));
+        },
+        [=](const Json& value) {
+            QStringList names = SaveUtils::GetNames(key);
+            for (const Json& name : value.array())
+                names << name.toQString();
+            names.removeDuplicates();
+            SaveUtils::SetNames(key, names);
+        } };
 }
 
 // ---- The document. The servers know its members and their order: what is new comes last. It leaves out what is
@@ -300,7 +302,8 @@ static std::vector<Member> members()
         flag("Tutorial_FirstMatchTile"),
         flag("Tutorial_BackMain"),
         flag("League_PassParcel"),
-        { askedPacks, writeAskedPacks, readAskedPacks },
+        names(askedPacks), // packs that may be paid for already: the till warns who buys one of them again
+        names(buyers),
     };
 }
 
@@ -352,7 +355,7 @@ Json PlayerFirestoreData::WhatIsPlayed(Json copy)
             "localid", "firebaseID", "push_token", // the phone, and whoever is signed in there
             "playerName",                          // the account gives a name to players who have none
             "billings",                            // the store may tell of them later; what was in them lies elsewhere
-            askedPacks,                            // nothing has come of these purchases yet
+            askedPacks, buyers,                    // nothing has come of these purchases yet
         });
     for (const char* boards : { "totalMapDataDict", "totalMapDataDict2", laterBoards })
         copy.set(boards, itemsOn(copy[boards]));
