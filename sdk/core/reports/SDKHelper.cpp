@@ -11,6 +11,7 @@
 namespace Quelto {
 
 static const QList<int> checkInterval { 10, 30, 60 }; // seconds
+static double lastSavePlayGameTime = 0; // goes on when the game begins anew, as loop().time does
 
 SDKHelper::SDKHelper() { SceneAttachment::AddPauseListener(this, &SDKHelper::OnPause); }
 
@@ -24,10 +25,10 @@ void SDKHelper::OnPause(bool paused)
 
 void SDKHelper::TrackEngagementTime()
 {
-    const double elapsed = loop().time - m_lastSavePlayGameTime;
+    const double elapsed = loop().time - lastSavePlayGameTime;
     if (elapsed < 5)
         return;
-    m_lastSavePlayGameTime = loop().time;
+    lastSavePlayGameTime = loop().time;
     BraxoSdk::Instance().TrackEngagement(qint64(elapsed));
     if (OnEngagementTime)
         OnEngagementTime(int(elapsed));

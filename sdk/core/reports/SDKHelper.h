@@ -26,7 +26,6 @@ public:
 private:
     void OnPause(bool paused);
 
-    double m_lastSavePlayGameTime = 0;
     RunPtr m_poll;
     int m_checkTimes = -1, m_noSolutionTimes = 0;
 };
