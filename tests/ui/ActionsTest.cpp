@@ -1,7 +1,10 @@
 #include "tests/support/Game.h"
 #include "ui/actions/ActionSequence.h"
+#include "ui/actions/GameActionManager.h"
 #include "ui/actions/UI_Base.h"
 #include "ui/actions/UI_Manager.h"
+#include "ui/panels/UIPanel_LoginTip.h"
+#include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/Nudge.h"
 
 struct Actions : GameTest {
@@ -100,6 +103,42 @@ TEST_F(Actions, ASequenceInsideAnotherHasItsOwnRounds)
         run(1.6);
         EXPECT_NEAR(item->scale(), last, 1e-6);
     }
+}
+
+TEST_F(Actions, AStepCanTakeItemsAndPanelsAway)
+{
+    auto* other = fromText("Item { objectName: 'lantern' }");
+    const QPointer<QQuickItem> lantern = other;
+    auto& panels = UISystem::Instance();
+    panels.ShowUI(UIPanelData_LoginTip("a", "b", "c"));
+    run(1);
+    ASSERT_TRUE(panels.TryGetUIOnlyOpen("UIPanel_LoginTip"));
+    steps(R"([ { kind: 'Object/Destroy', WillDestoryGameObject_: 'lantern', delayTime_: .5 },
+               { kind: 'UI/Remove panel', windowName_: 'UIPanel_LoginTip' } ])")
+        .Run(item);
+    run(.3);
+    EXPECT_TRUE(lantern);
+    run(.5);
+    EXPECT_FALSE(lantern);
+    EXPECT_FALSE(panels.HasUIInShow());
+}
+
+TEST_F(Actions, AStepChangesTheScreen)
+{
+    steps("[ { kind: 'UI/Change screen', scenePath_: 'UI_MainMenu' } ]").Run(item);
+    run(3);
+    EXPECT_TRUE(UISystem::Instance().IsOnlyShowMainMenuUI());
+}
+
+TEST_F(Actions, MotionsComeAndGoWhileTheGameRuns)
+{
+    auto& actions = GameActionManager::Instance();
+    ASSERT_TRUE(actions.AddGameAction("Spins", "Spins round", steps("[ { kind: 'Delay' } ]")));
+    EXPECT_FALSE(actions.AddGameAction("Spins", "another"));
+    EXPECT_FALSE(actions.AddGameAction("another", "Spins round"));
+    actions.DeleteGameActionByDescription("Spins round");
+    EXPECT_FALSE(actions.GetActionByName("Spins"));
+    actions.DeleteGameActionByName("Spins");
 }
 
 TEST_F(Actions, LeavingEndsTheArrivalFirst)

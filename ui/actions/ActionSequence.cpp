@@ -1,5 +1,7 @@
 #include "ui/actions/ActionSequence.h"
+#include "engine/scene/Scene.h"
 #include "engine/scene/Stage.h"
+#include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/Nudge.h"
 #include <QMetaEnum>
@@ -164,6 +166,29 @@ static const std::pair<std::string_view, Kind> kinds[] = {
         [](const Json& step, QQuickItem* item) {
             const bool flips = step["reverseSet"].toBool(), on = step["activate"].toBool(true);
             return call([=] { item->setVisible(flips ? !item->isVisible() : on); });
+        } },
+    { "Object/Destroy", // another item, by its name or path
+        [](const Json& step, QQuickItem*) {
+            return call([name = step["WillDestoryGameObject_"].toQString()] {
+                if (auto* other = name.isEmpty() ? nullptr : findItem(stage().canvas, name))
+                    destroyItem(other);
+            });
+        } },
+    { "UI/Remove panel", // at once: it doesn't move out
+        [](const Json& step, QQuickItem*) {
+            return call([name = step["windowName_"].toQString()] {
+                if (auto* panel = UISystem::Instance().TryGetUIOnlyOpen(name))
+                    destroyItem(panel);
+            });
+        } },
+    { "UI/Change screen",
+        [](const Json& step, QQuickItem*) {
+            return call([name = step["scenePath_"].toQString()] {
+                const UIPanelData_MainMenu home;
+                const UIPanelDataBase board(name, UIShowLayer::Normal);
+                name == home.UIPrefabName ? UISystem::Instance().ChangeScreen(home)
+                                          : UISystem::Instance().ChangeScreen(board);
+            });
         } },
     { "UI/Tell panel to leave",
         [](const Json& step, QQuickItem*) {

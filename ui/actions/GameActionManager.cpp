@@ -42,3 +42,17 @@ QStringList GameActionManager::GetAllActionsDescription() const
     all.removeDuplicates();
     return all;
 }
+
+const GameAction* GameActionManager::AddGameAction(
+    const QString& name, const QString& description, const ActionSequence& steps)
+{
+    if (GetActionByName(name) || GetActionByDescription(description))
+        return nullptr;
+    return &m_actions.emplaceBack(GameAction { name, description, steps });
+}
+
+void GameActionManager::Delete(QString GameAction::*field, const QString& text)
+{
+    if (const auto* found = Find(field, text))
+        m_actions.removeAt(found - m_actions.constData());
+}
