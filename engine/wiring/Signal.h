@@ -43,6 +43,11 @@ public:
     using Call = std::function<void(Values...)>;
 
     void listen(QObject* host, Call call) { add(host, {}, std::make_shared<Call>(std::move(call))); }
+    void listenFirst(QObject* host, Call call) // hears before all who listen already
+    {
+        listen(host, std::move(call));
+        m_all.move(m_all.size() - 1, 0);
+    }
     // A method may take its values in its own way: an int or a const int& hears the same signal.
     template <class T, class C, class... Given> void listen(T* host, void (C::*method)(Given...))
     {

@@ -4,7 +4,7 @@ InAppMessageEvent& InAppMessageEvent::Instance() { return single<InAppMessageEve
 
 void InAppMessageEvent::Register(const QString& type, QObject* host, std::function<void(const Content&)> handler)
 {
-    m_handlers[type].listen(host, std::move(handler));
+    m_handlers[type].listenFirst(host, std::move(handler));
     if (m_unheard.contains(type))
         m_handlers[type](m_unheard.take(type));
 }

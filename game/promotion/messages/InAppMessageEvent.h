@@ -13,6 +13,8 @@ public:
     static InAppMessageEvent& Instance();
 
     void Register(const QString& type, QObject* host, std::function<void(const Content&)> handler);
+    void UnRegister(const QString& type, const QObject* host) { m_handlers[type].forget(host); }
+    void RemoveAllRegister(const QString& type) { m_handlers[type].forgetAll(); }
     void Tell(const InAppMessageData& message);
 
 private:

@@ -415,6 +415,9 @@ TEST_F(Messages, AreHeardByWhoOnlyListens)
     send("d", "app://event?type=festival&name=kites&name=cakes");
     listener.reset();
     send("e", "app://event?type=festival&name=tea");
-    EXPECT_EQ(heard, QStringList({ "boats", "kites", "KITES", "TEA" }));
+    EXPECT_EQ(heard, QStringList({ "boats", "KITES", "kites", "TEA" })) << "the newest hears first";
+    events.RemoveAllRegister("festival");
+    send("f", "app://event?type=festival&name=toast");
+    EXPECT_EQ(heard.size(), 4);
     EXPECT_EQ(current(), "");
 }
