@@ -41,8 +41,8 @@ bool GameManager::eventFilter(QObject*, QEvent* event)
     return isBack; // true for a key held down, too, or the phone would close the game by itself
 }
 
-// The back key closes what is open; if nothing is, the game asks whether the player wants to leave. During a lesson or
-// an advert the key does nothing.
+// The back key goes to the panel in front, and most do nothing with it. If none is open, the game asks whether the
+// player wants to leave. During a lesson or an advert the key does nothing.
 void GameManager::AskToLeave()
 {
     auto& panels = UISystem::Instance();
