@@ -114,7 +114,7 @@ TEST_F(Actions, AStepCanTakeItemsAndPanelsAway)
     run(1);
     ASSERT_TRUE(panels.TryGetUIOnlyOpen("UIPanel_LoginTip"));
     steps(R"([ { kind: 'Object/Destroy', WillDestoryGameObject_: 'lantern', delayTime_: .5 },
-               { kind: 'UI/Remove panel', windowName_: 'UIPanel_LoginTip' } ])")
+               { kind: 'UI/Release panel', windowName_: 'UIPanel_LoginTip' } ])")
         .Run(item);
     run(.3);
     EXPECT_TRUE(lantern);
@@ -125,7 +125,7 @@ TEST_F(Actions, AStepCanTakeItemsAndPanelsAway)
 
 TEST_F(Actions, AStepChangesTheScreen)
 {
-    steps("[ { kind: 'UI/Change screen', scenePath_: 'UI_MainMenu' } ]").Run(item);
+    steps("[ { kind: 'Change scene', scenePath_: 'UI_MainMenu' } ]").Run(item);
     run(3);
     EXPECT_TRUE(UISystem::Instance().IsOnlyShowMainMenuUI());
 }

@@ -174,20 +174,21 @@ static const std::pair<std::string_view, Kind> kinds[] = {
                     destroyItem(other);
             });
         } },
-    { "UI/Remove panel", // at once: it doesn't move out
+    { "UI/Release panel", // at once: it doesn't move out
         [](const Json& step, QQuickItem*) {
             return call([name = step["windowName_"].toQString()] {
                 if (auto* panel = UISystem::Instance().TryGetUIOnlyOpen(name))
                     destroyItem(panel);
             });
         } },
-    { "UI/Change screen",
+    { "Change scene", // `scenePath_` names a screen: the menu or a board
         [](const Json& step, QQuickItem*) {
             return call([name = step["scenePath_"].toQString()] {
-                const UIPanelData_MainMenu home;
-                const UIPanelDataBase board(name, UIShowLayer::Normal);
-                name == home.UIPrefabName ? UISystem::Instance().ChangeScreen(home)
-                                          : UISystem::Instance().ChangeScreen(board);
+                auto& panels = UISystem::Instance();
+                if (name == UIPanelData_MainMenu().UIPrefabName)
+                    panels.HideMergeUIAndShowMain();
+                else
+                    panels.ChangeScreen(UIPanelDataBase(name, UIShowLayer::Normal));
             });
         } },
     { "UI/Tell panel to leave",
