@@ -57,6 +57,17 @@ TEST_F(ReportsTest, PlayIsToldInWholeSecondsAndNoneIsLost)
     emit qGuiApp->applicationStateChanged(Qt::ApplicationActive);
 }
 
+TEST_F(ReportsTest, PlayIsToldOnceThoughTheGameBeginsAnew)
+{
+    run(10.5);
+    SDKHelper::Instance().TrackEngagementTime();
+    endGame();
+    connect();
+    run(6.5);
+    SDKHelper::Instance().TrackEngagementTime();
+    EXPECT_EQ(asked(), "trackEngagement(6L)");
+}
+
 TEST_F(ReportsTest, TheHelpDeskIsAskedOnceAMinuteWhileItAnswers)
 {
     WebServer server;
