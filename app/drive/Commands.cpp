@@ -159,7 +159,8 @@ static const DriveCommand generalCommands[] {
             return Json::Object { { "answer", Quelto::ConfigService::GetJson(name) } };
         } },
     { "picture", "FILE: what the window shows, as PNG", TakePicture },
-    { "state", "what is on the screen, and the faults so far", State },
+    { "state", "what is on the screen, and the faults so far. A PLACE is a path from here, or \"X Y\" on the canvas",
+        State },
     { "memory", "how much the game has asked for and not given back; more may be kept for what comes", Memory },
     { "anew", "the game begins anew with what is saved", [](Drive&) { BeginAnew(); } },
     { "quit", "ends the program", [](Drive& drive) { drive.ended = true; } },
