@@ -219,8 +219,9 @@ void UISystem::FadeMasks() // one panel's dark at a time, or the screen would go
     }
 }
 
-// While a panel moves, it and the screen behind it are one picture each: then even a weak phone keeps up. To make one
-// takes long, so there is one in a frame, and the screen's is there as soon as a finger is about to close the panel.
+// While a panel moves, it is drawn as a single picture, and so is the screen behind it: then even a weak phone keeps up.
+// To make such a picture takes long, so a frame makes one at most. The screen's is made when a finger is about to close the
+// panel, before the panel moves.
 void UISystem::onLate(double)
 {
     if (m_open.removeAll(nullptr)) // a panel was destroyed without HideUI()

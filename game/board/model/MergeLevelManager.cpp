@@ -143,8 +143,9 @@ int MergeLevelManager::ReturnCurrentBoxOpenTime() const
     return left.value(0);
 }
 
-// Each group has eight kinds of boards, by their numbers. The last one has what the others leave out, and only boards
-// that somebody has played: all seasons but the first, and kinds that came later.
+// The boards fill three members of the cloud copy. Members 1 and 2 have eight kinds of boards each, by the kinds' numbers.
+// Member 3 has what those leave out (all seasons but the first, and kinds that came later), and only boards that the player
+// has played.
 static int groupOf(MergeLevelType type)
 {
     return IsBranch(type) && type != MergeLevelType::branch1 ? 3 : std::min((int(type) + 7) / 8, 3);
