@@ -1,4 +1,5 @@
 #include "base/Localization.h"
+#include "base/FillText.h"
 #include "base/LanguageManager.h"
 #include "engine/data/Catalogue.h"
 #include "engine/data/Json.h"
@@ -59,13 +60,7 @@ QString Localization::Translate(const QString& key)
 QString Localization::Translate(const QString& key, const QStringList& values)
 {
     auto& chosen = single<Chosen>();
-    QString text = chosen.find(key);
-    for (qsizetype at = text.indexOf('{'); at >= 0; at = text.indexOf('{', at)) {
-        const int which = text.mid(at + 2, 1) == "}" ? text[at + 1].digitValue() : -1;
-        const QString value = which < 0 ? "{" : values.value(which);
-        text.replace(at, which < 0 ? 1 : 3, value);
-        at += value.size(); // a "{0}" in a player's name stays as it is
-    }
+    const QString text = FillText(chosen.find(key), values);
     // A text that is nothing but one of its values keeps the sentence that it was said with before.
     return values.contains(text) ? text : chosen.say(text, { key, values });
 }

@@ -1,7 +1,9 @@
 #include "minigame/host/game/Match_InGame.h"
 #include "base/LanguageManager.h"
 #include "base/Localization.h"
+#include "engine/run/AppPause.h"
 #include "engine/run/Loop.h"
+#include "engine/scene/Scene.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "minigame/host/MatchGameManager.h"
 #include "minigame/host/game/UI_TutorMatchPick.h"
@@ -10,6 +12,7 @@
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include <QKeyEvent>
 
 REGISTER(Match_InGame)
 
@@ -28,6 +31,31 @@ void Match_InGame::OnInitUI()
         if (!m_game->IsGameOver()) // a level that has ended opens its own panel
             UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Match_ExitGame", UIShowLayer::Popup));
     };
+    stage().window.installEventFilter(this);
+}
+
+// Taps the button's middle, unless a finger couldn't: it is on something else, or a panel or a lesson is in front.
+static void tap(const QQuickItem* button)
+{
+    const QPointF middle = button->mapToScene(button->boundingRect().center());
+    if (stage().window.mouseGrabberItem() || itemUnder(stage().window.contentItem(), middle) != button)
+        return;
+    const auto now = quint64(loop().unscaledTime * 1000) + 1;
+    stage().touch(QEvent::MouseButtonPress, middle, now);
+    stage().touch(QEvent::MouseButtonRelease, middle, now);
+}
+
+bool Match_InGame::eventFilter(QObject*, QEvent* event)
+{
+    if (event->type() != QEvent::KeyPress || appPause().isOn())
+        return false;
+    const auto& key = static_cast<QKeyEvent&>(*event);
+    const QHash<int, PropButton*> helpers { { Qt::Key_Space, btn_Shuffle }, { Qt::Key_A, btn_Recycle },
+        { Qt::Key_Z, btn_Rollback } };
+    const auto* helper = helpers.value(key.key());
+    if (helper && !key.isAutoRepeat() && key.modifiers() == Qt::NoModifier)
+        tap(helper);
+    return false; // whoever writes in a panel in front gets the letter
 }
 
 Steps Match_InGame::OnShowUI()

@@ -31,6 +31,7 @@ public:
     Steps OnHideUI() override;
     void OnBackKey() override { btn_Option->onClick(); }
     void onTick(double seconds) override;
+    bool eventFilter(QObject* window, QEvent* event) override; // each helper has a key
 
     // Begins a level in place of the last one.
     void Begin(std::shared_ptr<const Match::MatchLevelConfig> level, Match::MatchGameMode mode);

@@ -29,32 +29,37 @@ double MatchCurve::At(double time) const
 namespace {
 QPointF Place(const Json& at) { return { at[0].toDouble(), at[1].toDouble() }; }
 
-void ReadLayer(const Json& layer, int height, std::vector<MatchItemConfig>& items)
+using Letters = QHash<char, QString>; // by sign, the face that such a tile always has; "x", and empty: any face
+
+void ReadLayer(const Json& layer, int height, const Letters& faces, std::vector<MatchItemConfig>& items)
 {
     const QPointF at = Place(layer["at"]) + QPointF(.5, .5);
     for (double y = at.y(); const Json& row : layer["rows"].array()) {
         for (double x = at.x(); const char sign : row.toText()) {
-            if (sign == 'x')
-                items.push_back({ .mGridPosition_ = { x, y }, .layer = height });
+            if (const auto face = faces.find(sign); face != faces.end())
+                items.push_back({ .mGridPosition_ = { x, y }, .layer = height, .mLockFaceTypeStr_ = *face });
             x += sign == '-' ? .5 : 1;
         }
         y += 1;
     }
 }
 
-// The tiles of a fan lie a fifth apart. The first lies on top, or with "last" the last one.
-void ReadFan(const Json& fan, std::vector<MatchItemConfig>& items)
+void ReadFan(const Json& fan, const Letters& faces, std::vector<MatchItemConfig>& items)
 {
-    static const QHash<QString, QPointF> ways { { "up", { 0, -.2 } }, { "down", { 0, .2 } }, { "left", { -.2, 0 } },
-        { "right", { .2, 0 } } };
-    const QPointF step = ways.value(fan["to"].toQString());
-    const int count = int(fan["tiles"].toInt());
+    static const QHash<QString, QPointF> ways { { "up", { 0, -1 } }, { "down", { 0, 1 } }, { "left", { -1, 0 } },
+        { "right", { 1, 0 } } };
+    const QPointF step = ways.value(fan["to"].toQString()) * fan["step"].toDouble(.2);
+    const Json& tiles = fan["tiles"]; // their number, or a letter for each
+    const std::string signs = tiles.isText() ? tiles.toText() : std::string(std::max(0, int(tiles.toInt())), 'x');
+    const int count = int(signs.size());
     const bool lastOnTop = fan["last"].toBool();
     for (int i = 0; i < count; ++i) {
         const int place = lastOnTop ? i : count - 1 - i;
         const bool isTop = i == count - 1;
+        const QString face = faces.value(signs[place]);
         items.push_back({ .mGridPosition_ = Place(fan["at"]) + QPointF(.5, .5) + place * step,
-            .isFan = !isTop,
+            .mLockFaceTypeStr_ = face,
+            .isFan = !isTop && face.isEmpty(),
             .isFanTop = isTop });
     }
 }
@@ -76,10 +81,13 @@ void Link(std::vector<MatchItemConfig>& items)
 MatchLevelGroupConfig ReadPile(const Json& pile)
 {
     MatchLevelGroupConfig group;
+    Letters letters { { 'x', {} } };
+    for (const auto& [letter, face] : pile["faces"].object())
+        group.faces += letters[letter[0]] = face.toQString();
     for (const Json& fan : pile["fans"].array())
-        ReadFan(fan, group.items);
+        ReadFan(fan, letters, group.items);
     for (int height = 0; const Json& layer : pile["layers"].array())
-        ReadLayer(layer, height++, group.items);
+        ReadLayer(layer, height++, letters, group.items);
     Link(group.items);
 
     QRectF bounds;
@@ -101,6 +109,19 @@ MatchLevelGroupConfig ReadPile(const Json& pile)
     return group;
 }
 
+// Whatever fixed faces lack to go by threes, the other tiles have to make up for.
+bool CanGoByThrees(const std::vector<MatchItemConfig>& items)
+{
+    QHash<QString, int> fixed;
+    for (const auto& item : items)
+        if (!item.mLockFaceTypeStr_.isEmpty())
+            ++fixed[item.mLockFaceTypeStr_];
+    size_t least = 0;
+    for (const int count : fixed)
+        least += (count + 2) / 3 * 3;
+    return !items.empty() && items.size() % 3 == 0 && least <= items.size();
+}
+
 QString LevelAddress(JigsawDifficulty set, int index)
 {
     return QString("levels/%1/%1%2.json")
@@ -119,8 +140,8 @@ std::shared_ptr<const MatchLevelConfig> MatchLevelConfig::Read(const Json& file)
     level->mLevelLimitTime_ = int(file["seconds"].toInt());
     for (const Json& pile : file.find("piles") ? file["piles"].array() : Json::Array { file }) {
         const auto& group = level->mGroupsConfigList_.emplace_back(ReadPile(pile));
-        if (group.items.empty() || group.items.size() % 3 || group.mMaxUseItemType_ < 1) {
-            qCritical("A pile has %zu tiles of %d kinds", group.items.size(), group.mMaxUseItemType_);
+        if (!CanGoByThrees(group.items) || group.mMaxUseItemType_ < 1) {
+            qCritical("A pile's %zu tiles of %d kinds can't go by threes", group.items.size(), group.mMaxUseItemType_);
             return nullptr;
         }
     }

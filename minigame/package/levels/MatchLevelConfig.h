@@ -6,8 +6,18 @@
 //     "fans": [ { "at": [0, 6], "to": "right", "tiles": 5 } ] }
 //
 // Faces are dealt by depth ("close", and "late" for tiles that get their face late), with a way through ("carry",
-// "dig"), or by chance. The tiles of a fan lie a fifth apart, the first on top, or with "last": true the last one.
+// "dig"), or by chance. The tiles of a fan lie a fifth apart, or as "step" says: 0.3. The first lies on top, or with
+// "last": true the last one.
 // Several piles, played one after the other: { "piles": [ {...}, {...} ] }. A time limit: "seconds".
+//
+// A pile may name the faces that it deals after the jigsaw's own, each with a letter. Others come only if "kinds" asks
+// for more:
+//
+//   "faces": { "f": "Fox", "d": "Duck" }, "layers": [ { "at": [0, 0], "rows": ["fxxd"] } ],
+//   "fans": [ { "at": [0, 2], "to": "right", "tiles": "xfx" } ]
+//
+// The letter in place of an x is a tile that always begins with this face. Whatever such faces lack to go by threes is
+// dealt to the x.
 #pragma once
 #include "engine/data/Json.h"
 #include <QPointF>
@@ -37,6 +47,7 @@ struct MatchItemConfig {         // a tile; its id is its place in the group's l
     int layer = 0;               // 0: on the blanket
     QList<int> mHighLevelItems_; // tiles that lie on this one
     QList<int> mLowLevelItems_;  // tiles that this one lies on
+    QString mLockFaceTypeStr_;   // the tile always begins with this face; empty: it is dealt one
     bool isFan = false;          // in a fan, but not its top: dealt by depth, the tile gets its face when it lies free
     bool isFanTop = false;       // the top of a fan, whose face rolls in as the pile appears
 };
@@ -45,8 +56,10 @@ struct MatchLevelGroupConfig {          // a pile
     std::vector<MatchItemConfig> items; // in the order in which they are drawn, the lowest first
     QSizeF size;                        // in tiles
 
-    int mMaxUseItemType_ = 0;                  // kinds of tiles
-    QStringList mRandomUseMatchItemTypesList_; // the jigsaw's own faces are used first
+    // Kinds of tiles. Their faces are first the jigsaw's, then the pile's own, then any of the list.
+    int mMaxUseItemType_ = 0;
+    QStringList faces;
+    QStringList mRandomUseMatchItemTypesList_;
 
     // How faces are dealt: by depth, if neither of the two is set.
     bool mUseAllRandomAlgorithm_ = false;

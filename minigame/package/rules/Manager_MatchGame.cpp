@@ -14,12 +14,14 @@ Manager_MatchGame::Manager_MatchGame(
 void Manager_MatchGame::BeginGroup(int index)
 {
     mCurrentGroupIndex_ = index;
-    for (int deals = 0; deals == 0 || (deals < 100 && AreHalfOfTheFreeAlike()); ++deals) {
+    constexpr int patience = 100; // after so many deals, the pile may begin too easily
+    for (int deals = 0; deals < 2 * patience; ++deals) {
         m_tiles.clear();
         for (const MatchItemConfig& item : Group().items)
-            m_tiles.push_back({ &item });
+            m_tiles.push_back({ &item, item.mLockFaceTypeStr_ });
         InitMatchItemFaceStorge();
-        InitGroupItemsFace();
+        if (InitGroupItemsFace() && (deals >= patience || !AreHalfOfTheFreeAlike()))
+            break;
     }
     ChooseIceFace();
 }

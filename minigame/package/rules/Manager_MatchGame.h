@@ -97,14 +97,15 @@ private:
 
     // Faces: Manager_MatchGameFaces.cpp, ...Depth.cpp, ...DeadEnd.cpp. Ice is dealt after them.
     void InitMatchItemFaceStorge();     // counts the faces to deal: three of each kind in turns
-    void InitGroupItemsFace();          // deals faces, except to tiles that get theirs late
+    bool InitGroupItemsFace();          // deals faces, except to tiles that get theirs late. False: deal anew
     void SetDelayedFace(int tile);      // deals a face to a tile that gets it late
     bool AreHalfOfTheFreeAlike() const; // such a pile begins too easily, and is dealt again
     bool ChangeExistItemsFace();        // for tiles outside the tray. False: all would keep their faces
     QList<int> TilesFromTheTop() const; // tiles outside the tray; equally high ones by chance
     QStringList FacesLeft() const;      // faces that aren't dealt yet
     QString TakeFace(QString face);     // takes one such face from those left
-    void DoLayoutCheckDeadEndLogic(const std::optional<MatchCurve>& digging); // `digging`: as "dig" in a level
+    // `digging`: as "dig" in a level. False: no way through was found around the faces that the level fixes.
+    bool DoLayoutCheckDeadEndLogic(const std::optional<MatchCurve>& digging);
     void DealByDepth();
     class FaceAnalysis;
     QString GetARandomFaceFromStorgAndRemoveIt(const FaceAnalysis& analysis, int tile, double closeness);

@@ -1,14 +1,14 @@
 // Deals faces with a way through: the game plays the pile itself, and gives each tile its face as it is taken, so that
-// the tray never fills up.
+// the tray never fills up. Around faces that the level fixes, that may fail.
 #include "engine/run/Random.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
 
 namespace Match {
 
-void Manager_MatchGame::DoLayoutCheckDeadEndLogic(const std::optional<MatchCurve>& digging)
+bool Manager_MatchGame::DoLayoutCheckDeadEndLogic(const std::optional<MatchCurve>& digging)
 {
     const QList<int> tiles = TilesFromTheTop();
-    const auto hasFace = [this](int tile) { return !m_tiles[tile].mFaceTypeStr_.isEmpty(); };
+    std::vector<bool> isTaken(m_tiles.size());
 
     std::vector<QList<int>> above(m_tiles.size()); // by tile: those that have to go before it
     for (int tile : tiles)
@@ -29,30 +29,41 @@ void Manager_MatchGame::DoLayoutCheckDeadEndLogic(const std::optional<MatchCurve
         return faces;
     };
 
+    bool isWayThrough = true;
     for (int step = 0;; ++step) {
         QList<int> free;
         for (int tile : tiles)
-            if (!hasFace(tile) && std::ranges::all_of(above[tile], hasFace))
+            if (!isTaken[tile] && std::ranges::all_of(above[tile], [&](int other) { return isTaken[other]; }))
                 free.append(tile);
         if (free.isEmpty())
-            return;
+            return isWayThrough;
+        const auto third
+            = std::ranges::find_if(free, [&](int tile) { return tray.count(m_tiles[tile].mFaceTypeStr_) == 2; });
+        if (third != free.end()) // a fixed face that completes a pair is taken at once
+            free = { *third };
         const int count = int(free.size());
         const double time = TimeOf(step, int(m_tiles.size()));
         const int place = digging ? int(digging->At(time) * count) : chance().below(count);
         const int tile = free[std::clamp(place, 0, count - 1)];
+        isTaken[tile] = true;
 
-        // The tray first fills with `keep` different faces; then one becomes a pair, and a pair is completed at once.
-        const int keep = std::clamp(int(Group().mSaveLayoutAlive_KeepItemCountCurve_.At(time)), 1, trayPlaces - 2);
-        QStringList faces = withInTray(2);
-        if (faces.isEmpty() && tray.size() < keep)
-            faces = withInTray(0);
-        if (faces.isEmpty())
-            faces = withInTray(1);
-        const QString face = TakeFace(faces[chance().below(int(faces.size()))]);
-        m_tiles[tile].mFaceTypeStr_ = face;
+        QString& face = m_tiles[tile].mFaceTypeStr_;
+        if (face.isEmpty()) {
+            // The tray first fills with `keep` different faces; then one becomes a pair, and a pair is completed at once.
+            const int keep = std::clamp(int(Group().mSaveLayoutAlive_KeepItemCountCurve_.At(time)), 1, trayPlaces - 2);
+            QStringList faces = withInTray(2);
+            if (faces.isEmpty() && tray.size() < keep)
+                faces = withInTray(0);
+            if (faces.isEmpty())
+                faces = withInTray(1);
+            if (faces.isEmpty()) // what the tray lacks lies deeper, on tiles with a fixed face
+                faces = mMatchItemFaceStorge_.keys();
+            face = TakeFace(faces[chance().below(int(faces.size()))]);
+        }
         tray.append(face);
         if (tray.count(face) == 3)
             tray.removeAll(face);
+        isWayThrough = isWayThrough && tray.size() < trayPlaces;
     }
 }
 

@@ -68,7 +68,9 @@ QString Manager_MatchGame::GetARandomFaceFromStorgAndRemoveIt(const FaceAnalysis
 void Manager_MatchGame::DealByDepth()
 {
     QList<int> tiles = TilesFromTheTop();
-    tiles.removeIf([this](int tile) { return m_tiles[tile].mItemConfig_->isFan && !CanColect(tile); });
+    tiles.removeIf([this](int tile) {
+        return !m_tiles[tile].mFaceTypeStr_.isEmpty() || (m_tiles[tile].mItemConfig_->isFan && !CanColect(tile));
+    });
 
     // Tiles that get their face late have their share of each kind: it is set aside here.
     const QStringList all = FacesLeft();

@@ -1,6 +1,7 @@
 // Which tile gets which face. A pile begins with three of each kind in turns, and deals them in one of three ways: by
 // depth, so that equal tiles lie as close to each other as the level wants; with a way through; or by chance. After a
 // shuffle there always is a way through.
+// A face that the level fixes is there before all others are dealt, and counts among the three of its kind.
 #include "minigame/package/rules/Manager_MatchGame.h"
 #include "sdk/core/data/DataExtensions.h"
 
@@ -8,14 +9,26 @@ namespace Match {
 
 void Manager_MatchGame::InitMatchItemFaceStorge()
 {
-    QStringList others = Group().mRandomUseMatchItemTypesList_;
+    QMap<QString, int> fixed, threes; // by kind
+    for (const MatchTile& tile : m_tiles)
+        if (!tile.mFaceTypeStr_.isEmpty())
+            ++fixed[tile.mFaceTypeStr_];
+    QStringList own = Group().faces, others = Group().mRandomUseMatchItemTypesList_;
+    Quelto::DataExtensions::Shuffle(own);
     Quelto::DataExtensions::Shuffle(others);
-    QStringList kinds = m_jigsawFaces + others;
+    QStringList kinds = fixed.keys() + m_jigsawFaces + own + others;
     kinds.removeDuplicates();
-    kinds = kinds.mid(0, std::max(1, Group().mMaxUseItemType_));
+    kinds = kinds.mid(0, std::max({ 1, int(fixed.size()), Group().mMaxUseItemType_ }));
+
+    int left = int(m_tiles.size()) / 3;
+    for (auto [face, count] : fixed.asKeyValueRange())
+        left -= threes[face] = (count + 2) / 3;
+    for (; left > 0; --left) // to the kind that has the fewest
+        ++threes[*std::ranges::min_element(kinds, {}, [&](const QString& face) { return threes.value(face); })];
     mMatchItemFaceStorge_.clear();
-    for (size_t i = 0; i < m_tiles.size(); i += 3)
-        mMatchItemFaceStorge_[kinds[i / 3 % kinds.size()]] += 3;
+    for (auto [face, count] : threes.asKeyValueRange())
+        if (const int lacking = 3 * count - fixed.value(face); lacking > 0)
+            mMatchItemFaceStorge_[face] = lacking;
 }
 
 QString Manager_MatchGame::TakeFace(QString face)
@@ -43,16 +56,20 @@ QList<int> Manager_MatchGame::TilesFromTheTop() const
     return tiles;
 }
 
-void Manager_MatchGame::InitGroupItemsFace()
+bool Manager_MatchGame::InitGroupItemsFace()
 {
     if (Group().mUseSaveLayoutAliveAlgorithm_)
         return DoLayoutCheckDeadEndLogic(Group().mSaveLayoutAlive_SelectItemByDepthCurve_);
-    if (!Group().mUseAllRandomAlgorithm_)
-        return DealByDepth();
+    if (!Group().mUseAllRandomAlgorithm_) {
+        DealByDepth();
+        return true;
+    }
     QStringList faces = FacesLeft();
     Quelto::DataExtensions::Shuffle(faces);
     for (MatchTile& tile : m_tiles)
-        tile.mFaceTypeStr_ = TakeFace(faces.takeLast());
+        if (tile.mFaceTypeStr_.isEmpty())
+            tile.mFaceTypeStr_ = TakeFace(faces.takeLast());
+    return true;
 }
 
 bool Manager_MatchGame::AreHalfOfTheFreeAlike() const

@@ -1,5 +1,6 @@
 // The picnic's screen: what its three helpers take and give, and that nothing else happens meanwhile.
 #include "base/LanguageManager.h"
+#include "game/menu/settings/UIPanel_ChangeName.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "minigame/host/game/Match_InGame.h"
 #include "minigame/host/game/UI_TutorMatchPick.h"
@@ -8,6 +9,7 @@
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/words/UiTip.h"
+#include <QTest>
 
 using Match::GamePropType;
 
@@ -152,6 +154,45 @@ TEST_F(PicnicTest, WhoTapsOnAndOnPaysNothing)
         run(pause);
     }
     EXPECT_EQ(wallet.Gems(), 84);
+}
+
+TEST_F(PicnicTest, AKeyTapsItsHelpersButton)
+{
+    const auto paidFor = [&](Qt::Key key, bool isHeld = false) {
+        wallet.Add(CurrencyID::Gems, 100 - wallet.Gems(), "test");
+        QKeyEvent event(QEvent::KeyPress, key, Qt::NoModifier, {}, isHeld);
+        QCoreApplication::sendEvent(&stage().window, &event);
+        const int paid = 100 - wallet.Gems();
+        run(2);
+        return paid;
+    };
+    takeDifferent(3);
+    EXPECT_EQ(paidFor(Qt::Key_Space), 8);
+    EXPECT_EQ(paidFor(Qt::Key_Z), 0) << "nothing to take back after a shuffle";
+    EXPECT_EQ(paidFor(Qt::Key_A), 10);
+    EXPECT_EQ(game().CollectingItems().size(), 0);
+
+    screen->Begin(level(), Match::MatchGameMode::eJigsaw);
+    takeDifferent(3);
+    EXPECT_EQ(paidFor(Qt::Key_Z, true), 0) << "the key is only held down";
+    auto& panels = UISystem::Instance();
+    panels.ShowUI(UIPanelDataBase("UIPanel_ChangeName", UIShowLayer::Popup));
+    run(2);
+    UiField* field = panels.IsFirstUI<UIPanel_ChangeName>("UIPanel_ChangeName")->intputPlayerName;
+    click(field);
+    for (const char letter : { 'a', 'z', ' ', 'a' })
+        QTest::keyClick(&stage().window, letter);
+    EXPECT_EQ(field->text(), "az a");
+    panels.HideAllUI();
+    run(2);
+    UI_TutorManager::Instance().RunTutorWithName("FirstMatchTile");
+    run(1);
+    EXPECT_EQ(paidFor(Qt::Key_Z), 0) << "during a lesson";
+    UI_TutorManager::Instance().ForceEndTutor();
+    run(2);
+    EXPECT_EQ(game().CollectingItems().size(), 3);
+    EXPECT_EQ(paidFor(Qt::Key_Z), 3);
+    EXPECT_EQ(game().CollectingItems().size(), 2);
 }
 
 TEST_F(PicnicTest, SeveralTilesAreTakenBackByAsManyTaps)

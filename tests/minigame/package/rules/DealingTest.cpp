@@ -145,6 +145,40 @@ TEST_F(TileDealing, ThereIsAWayThrough)
     EXPECT_GT(lostByChance, 20); // luck alone often leaves no way
 }
 
+TEST_F(TileDealing, AroundFixedFacesAllGoByThreesAndThereIsAWayThrough)
+{
+    for (int round = 0; round < 300; ++round) {
+        SCOPED_TRACE(round);
+        auto group = columns(4 + round % 2, 9, 4 + round % 9, WithAWayThrough);
+        const auto before = begin(group); // can be won, so its faces can be fixed on some tiles
+        for (size_t tile = 0; tile < group.items.size(); ++tile)
+            if (chance().below(10) < round % 6)
+                group.items[tile].mLockFaceTypeStr_ = before->Tiles()[tile].mFaceTypeStr_;
+        for (Dealing dealing : { ByDepth, ByChance, WithAWayThrough }) {
+            group.mUseSaveLayoutAliveAlgorithm_ = dealing == WithAWayThrough;
+            group.mUseAllRandomAlgorithm_ = dealing == ByChance;
+            const auto game = begin(group);
+            EXPECT_TRUE(comesInThrees(*game));
+            for (const MatchTile& tile : game->Tiles())
+                if (const QString& face = tile.mItemConfig_->mLockFaceTypeStr_; !face.isEmpty())
+                    EXPECT_EQ(tile.mFaceTypeStr_, face);
+            EXPECT_TRUE(dealing != WithAWayThrough || WayThrough(*game).exists());
+        }
+    }
+}
+
+TEST_F(TileDealing, APilesOwnFacesComeAfterTheJigsaws)
+{
+    auto group = columns(5, 3, 4, ByChance);
+    group.faces = { "fox", "duck" };
+    const auto game = begin(group, { "moon" });
+    QSet<QString> kinds;
+    for (const MatchTile& tile : game->Tiles())
+        kinds << tile.mFaceTypeStr_;
+    EXPECT_EQ(kinds.size(), 4);
+    EXPECT_TRUE(kinds.contains({ "moon", "fox", "duck" }));
+}
+
 TEST_F(TileDealing, AShuffleLeavesAWayThroughAndFreesWhatPairsLack)
 {
     int pairs = 0;
