@@ -10,6 +10,7 @@ struct CardTeam {
     };
 
     virtual ~CardTeam() = default;
+    virtual bool IsConnected() const { return false; } // the server has told whether the player is in a team
     virtual bool IsInLeague() const { return false; }
     virtual bool IsRequestInCD() const { return false; } // the player's last request is less than an hour old
     virtual void RequestCard(const QString&) {}

@@ -119,7 +119,7 @@ private:
 
     // ---- The account
     QString Account() const; // empty: nobody is signed in, or the game here belongs to another account
-    bool IsConnected() const { return isInitSucess && Account() == m_account; }
+    bool IsConnected() const override { return isInitSucess && Account() == m_account; }
     void LookAtAccount();
     // False: another account plays now, and the answer for this one comes too late.
     bool IsStillFor(const QString& account);

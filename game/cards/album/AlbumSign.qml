@@ -3,10 +3,12 @@ import Vantorel
 import "."
 
 AlbumSign {
+    picture: sign
     redPoint: news
     width: 98
     height: 98
 
+    PageSign { id: sign }
     UiDot {
         x: 64
         y: -14

@@ -47,7 +47,8 @@ void UIPanel_CardTip::RefreshCard()
     const auto* shown = album().Card(m_name);
     if (!shown)
         return;
-    const bool isOwned = album().Has(m_name), isInTeam = upstairs<CardTeam>().IsInLeague();
+    const auto& team = upstairs<CardTeam>();
+    const bool isOwned = album().Has(m_name), isInTeam = team.IsInLeague();
     card->Show(m_name);
     letter->SetArrived(isOwned);
     const QString words = isOwned ? shown->Text() : Translate("Obj/CollectCards/LessCard");
@@ -62,18 +63,24 @@ void UIPanel_CardTip::RefreshCard()
                              .arg(Translate("Obj/CollectCards/TeamSend/Times"))
                              .arg(album().HasSendCountToday())
                              .arg(CollectCardSystem::canMaxSendEveryday);
-    const QString golden = shown->isGold ? Translate("Obj/CollectCards/GoldNotSend") : QString();
-    btn_Send->setVisible(isInTeam && isOwned);
+    const auto whyNot = [&](const QString& inTeam) {
+        if (shown->isGold)
+            return Translate("Obj/CollectCards/GoldNotSend");
+        if (isInTeam)
+            return inTeam;
+        return Translate(team.IsConnected() ? "Obj/CollectCards/NoTeam" : "Obj/Team/Connectioncontent");
+    };
+    btn_Send->setVisible(isOwned);
     btn_Send->SetText(Translate("Obj/CollectCards/TeamSend"));
     btn_Send->SetDisabled(!album().CanSend(m_name));
-    btn_Send->whyNot = shown->isGold ? golden : album().Spare(m_name) ? sent : Translate("CollectCard/Shop/NoSpare");
-    t_HasSendCountToday->setVisible(btn_Send->isVisible() && !shown->isGold);
+    btn_Send->whyNot = whyNot(album().Spare(m_name) ? sent : Translate("CollectCard/Shop/NoSpare"));
+    t_HasSendCountToday->setVisible(isInTeam && isOwned && !shown->isGold);
     t_HasSendCountToday->SetText(sent);
 
-    btn_AskFor->setVisible(isInTeam && !isOwned);
+    btn_AskFor->setVisible(!isOwned);
     btn_AskFor->SetText(Translate("Obj/CollectCards/TeamRequest"));
     btn_AskFor->SetDisabled(!album().CanRequest(m_name));
-    btn_AskFor->whyNot = shown->isGold ? golden : Translate("Obj/CollectCards/AskedLately");
+    btn_AskFor->whyNot = whyNot(Translate("Obj/CollectCards/AskedLately"));
 }
 
 void UIPanel_CardTip::BTNChangeScoreClick()

@@ -61,7 +61,7 @@ void UIPanel_CollectCard::OnPageChange(int number)
     if (m_stands)
         AudioManager::PlayEffect(&AudioClipSO::moveHomePage);
     for (int i = 0; i < m_pages.size(); ++i)
-        m_pages[i].sign->SetChosen(i == number - 1);
+        m_pages[i].sign->picture->SetChosen(i == number - 1);
     if (const auto* group = CollectCardSystem::Instance().Group(m_pages[number - 1].group))
         t_title->SetText(group->Name());
     btn_Left->setVisible(number > 1);

@@ -12,7 +12,7 @@ void UI_ChooseCardGroup::RefreshPage(const CardGroupData& offered, bool isGoldJo
     const auto& album = CollectCardSystem::Instance();
     const auto& page = *album.Group(offered.groupName);
     const int found = album.Found(page), all = int(page.cardList.size());
-    img_HeadIcon->setSource("Atlas_CollectCard[" + offered.groupName + "]");
+    img_HeadIcon->Show(offered.groupName);
     t_GroupName->SetText(offered.Name());
     t_OwnCardsThisGroup->SetText(QString("%1 / %2").arg(found).arg(all));
     prizes->Show(album.IsClaimed(offered.groupName) ? Rewards() : album.RewardsOf(offered.groupName), {});

@@ -1,6 +1,6 @@
 // One page of the album, with those of its cards that a joker can become.
 #pragma once
-#include "engine/drawing/Picture.h"
+#include "game/cards/PageSign.h"
 #include "game/cards/module/CollectCardDefinition.h"
 #include "game/shell/prizes/PrizeRow.h"
 #include "ui/widgets/words/UiText.h"
@@ -9,7 +9,7 @@ class Item_ChooseCard;
 
 class UI_ChooseCardGroup : public Node {
     Q_OBJECT
-    REF(Picture, img_HeadIcon)
+    REF(PageSign, img_HeadIcon)
     REF(UiText, t_GroupName)
     REF(UiText, t_OwnCardsThisGroup)
     REF(PrizeRow, prizes)

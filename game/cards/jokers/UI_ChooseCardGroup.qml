@@ -18,20 +18,13 @@ UI_ChooseCardGroup {
         color: UiPalette.berry.light
         opacity: .35
     }
-    Rectangle {
+    PageSign {
+        id: sign
         x: 20
         y: 24
         width: 104
         height: 104
-        radius: 52
-        color: UiPalette.chalk
-
-        Picture {
-            id: sign
-            anchors.centerIn: parent
-            width: 84
-            height: 84
-        }
+        paper: UiPalette.chalk
     }
     UiText {
         id: name

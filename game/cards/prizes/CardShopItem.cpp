@@ -20,6 +20,14 @@ void CardShopItem::SetData(const CollectCardShopConfig& config)
     setObjectName("offer" + m_id);
     trans_Item->Show(config.rewardList);
     info->RefreshPrefabName(config.rewardList[0].name, { .isTipUI = true });
+    const auto places = trans_Item->PlacesOfMore();
+    for (int i = 0; i < places.size(); ++i) {
+        auto* more = new ShowItemInfo(this);
+        more->componentComplete();
+        more->setPosition(places[i].topLeft());
+        more->setSize(places[i].size());
+        more->RefreshPrefabName(config.rewardList[i + 1].name, { .isTipUI = true });
+    }
     btn_buy->SetText(QString::number(m_cost));
     Refresh();
 }

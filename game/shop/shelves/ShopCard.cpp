@@ -32,13 +32,26 @@ void ShopCard::Show(const Rewards& rewards, const QString& prefab)
     SetMore(others.join(';'));
 }
 
+static QRectF faceOf(const QRectF& card) { return { card.x() + 16, card.y() + 14, card.width() - 32, 214 }; }
+
+QList<QRectF> ShopCard::PlacesOfMore() const
+{
+    const QRectF face = faceOf(boundingRect());
+    const int count = int(RewardText::ParseList(more()).size());
+    const double size = std::min(78., (face.height() - 20) / std::max(1, count));
+    QList<QRectF> places;
+    for (int i = count; i > 0; --i)
+        places << QRectF(face.right() - size - 14, face.bottom() - 10 - i * size, size, size);
+    return places;
+}
+
 void ShopCard::paint(QPainter& painter, const QRectF& rect) const
 {
     const auto& c = palette();
     paint::shadow(painter, rect, 36, 10, 20);
     paint::slab(painter, rect, 36, c.bark, c.cardTop, c.cardFoot, 4, 9);
 
-    const QRectF face(rect.x() + 16, rect.y() + 14, rect.width() - 32, 214);
+    const QRectF face = faceOf(rect);
     const bool isPlain = ramp() == c.cream;
     paint::box(painter, face, 24,
         paint::down(face, { { 0, isPlain ? c.cell : ramp().light }, { 1, isPlain ? c.sunLow : ramp().base } }));
@@ -50,7 +63,7 @@ void ShopCard::paint(QPainter& painter, const QRectF& rect) const
         { .address = "glow", .tint = c.shadow }); // looks like paint::ground, but is drawn faster
     painter.setOpacity(sold() ? .45 : 1);
     paint::icon(painter, { middle - 82, face.bottom() - 194, 164, 164 }, icon());
-    PaintMore(painter, face);
+    PaintMore(painter);
     const paint::Lettering letters { .size = 44, .outline = 4, .edge = c.ink };
     const auto words = paint::set(text(), letters, { .width = face.width() - 12, .lines = 1 });
     paint::words(painter, { middle - face.width() / 2, face.bottom() - 50, face.width(), 52 }, words, letters);
@@ -63,16 +76,13 @@ void ShopCard::paint(QPainter& painter, const QRectF& rect) const
         paint::dot(painter, paint::square(face.center() - QPointF(0, 18), 96), c.green, {}, "tick");
 }
 
-void ShopCard::PaintMore(QPainter& painter, const QRectF& face) const
+void ShopCard::PaintMore(QPainter& painter) const
 {
     const auto rewards = RewardText::ParseList(more());
-    const double size = std::min(78., (face.height() - 20) / std::max<int>(1, rewards.size()));
-    double top = face.bottom() - 10 - rewards.size() * size;
-    for (const auto& reward : rewards) {
-        const QRectF place(face.right() - size - 14, top, size, size);
-        paint::icon(painter, place, addressOf(reward.ShowRewardPrefabName()));
-        paint::text(painter, place.adjusted(0, size - 34, 8, 4), countOf(reward),
+    const auto places = PlacesOfMore();
+    for (int i = 0; i < places.size(); ++i) {
+        paint::icon(painter, places[i], addressOf(rewards[i].ShowRewardPrefabName()));
+        paint::text(painter, places[i].adjusted(0, places[i].height() - 34, 8, 4), countOf(rewards[i]),
             { .size = 30, .outline = 3, .edge = palette().ink }, Qt::AlignRight | Qt::AlignBottom);
-        top += size;
     }
 }

@@ -15,11 +15,12 @@ class ShopCard : public UiPainted {
 public:
     explicit ShopCard(QQuickItem* parent = nullptr) : UiPainted({ 336, 356 }, parent) {}
     void Show(const Rewards& rewards, const QString& prefab = {}); // shows the first reward large, or `prefab` instead
+    QList<QRectF> PlacesOfMore() const;                            // where the rewards after the first one are drawn
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
     QMarginsF spill() const override { return paint::shadowSpill(10, 20); }
 
 private:
-    void PaintMore(QPainter& painter, const QRectF& face) const;
+    void PaintMore(QPainter& painter) const;
 };

@@ -10,12 +10,18 @@ struct WebAddresses {
     QString pictures;  // empty: the address that the list of pictures names
     QString helpDesk = "https://help.example/messages"; // for answers. "Help" opens BraxoSdkSettings::feedbackForm
     QString rateFeedback = "https://feedback.example/rate";
-    QString rateGame = "vantorel";                                    // this game's name at rateFeedback
-    QString followPage = "https://www.facebook.com/vantorel.example"; // where the town shows itself
-    QString inviteNotify = "https://invite.example/notify";           // takes notices from friends to their inviters
+    QString rateGame = "vantorel";                          // this game's name at rateFeedback
+    QString inviteNotify = "https://invite.example/notify"; // takes notices from friends to their inviters
     QString inviteNotices = "https://invite.example/notices";
     QString inviteGame = "vt"; // begins this game's name at the invite service; the application's id follows
     QString promotions = "https://promotion.example/games"; // posters of other games
+
+    // Where the town shows itself
+    QString followPage = "https://www.facebook.com/vantorel.example";
+    QString photoPage = "https://www.instagram.com/vantorel.example";
+    QString songPage = "https://www.youtube.com/@vantorel.example";
+    QString dancePage = "https://www.tiktok.com/@vantorel.example";
+    QString newsPage = "https://www.twitter.com/vantorel.example";
 
     static WebAddresses& Instance() { return single<WebAddresses>(); }
     void UseServer(const QString& server) // "http://localhost:8471"

@@ -10,6 +10,7 @@ TEST_P(Languages, HaveRoomAtAndrewsBelt)
     };
     show(offer("MiniEvent/Title", "MiniEvent/NoItem/Content"), "-goods");
     show(offer("MiniEvent/Tip/Title", "MiniEvent/Tip/Content"), "-time");
+    show("UIPanel_PlayQuicklyMergeTips");
 }
 
 TEST_P(Languages, HaveRoomInAndrewsKitchen)

@@ -56,7 +56,7 @@ TEST_P(Languages, HaveRoomOnEveryPage)
 
 TEST_P(Languages, HaveRoomInTheSettings)
 {
-    for (const char* panel : { "UIPanel_FollowFaceBook", "UIPanel_InviteFriends" })
+    for (const char* panel : { "UIPanel_FollowFaceBook", "UIPanel_Community", "UIPanel_InviteFriends" })
         show(panel);
     for (const char* panel : { "UIPanel_ChangeName", "UIPanel_ChooseLanguage", "UIPanel_Evaluate", "UIPanel_Mail",
              "UIPanel_MoreGame", "UIPanel_RewardCode", "UIPanel_Setting" })

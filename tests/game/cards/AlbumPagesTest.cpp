@@ -162,7 +162,8 @@ TEST_F(AlbumPages, NothingIsExchangedAfterTheSeason)
 struct Team : CardTeam {
     Team() { setUpstairs<CardTeam>(this); }
     ~Team() override { setUpstairs<CardTeam>(nullptr); }
-    bool IsInLeague() const override { return true; }
+    bool IsConnected() const override { return isConnected; }
+    bool IsInLeague() const override { return isIn; }
     bool IsRequestInCD() const override { return hasAsked; }
     void RequestCard(const QString& card) override { told = "ask " + card; }
     void SendCardToLeague(const QString& card) override
@@ -170,21 +171,52 @@ struct Team : CardTeam {
         told = "send " + card;
         album().CardLeft({ card, album().AlbumName(), true });
     }
-    bool hasAsked = false;
+    bool isConnected = true, isIn = true, hasAsked = false;
     QString told;
 };
+
+TEST_F(AlbumPages, WithoutATeamCardsStayAndSayWhatTheyNeed)
+{
+    album().AddCardByNameAndCount("Season1_Town_1", 2);
+    album().AddCardByNameAndCount("Season1_Town_9", 2);
+    Team team;
+    team.isIn = false;
+    const char *needsTeam = "You need a team for that. Neighbours love post.",
+               *golden = "Golden cards never leave the album.";
+    struct {
+        const char *card, *whyNot;
+        bool isConnected = true;
+    } const cases[] {
+        { "Season1_Town_1", needsTeam },
+        { "Season1_Town_2", needsTeam },
+        { "Season1_Town_9", golden },
+        { "Season1_Town_1", "Nobody can hear you just now. Is your connection all right?", false },
+    };
+    for (const auto& [card, whyNot, isConnected] : cases) {
+        team.isConnected = isConnected;
+        auto* tip = openCard(card);
+        ASSERT_TRUE(tip) << card;
+        UiButton *button = tip->btn_Send, *other = tip->btn_AskFor;
+        if (!album().Has(card))
+            std::swap(button, other);
+        EXPECT_FALSE(other->isVisible());
+        EXPECT_FALSE(tip->t_HasSendCountToday->isVisible());
+        EXPECT_EQ(button->whyNot, whyNot) << card;
+        click(button);
+        run(.5);
+        picture(QString("album-no-team-%1").arg(card));
+        EXPECT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_CardTip")) << "it only says why not";
+        EXPECT_EQ(team.told, "");
+        UISystem::Instance().HideAllUI();
+        run(1);
+    }
+}
 
 TEST_F(AlbumPages, ATeamTakesSpareCardsAndIsAskedForMissingOnes)
 {
     album().AddCardByNameAndCount("Season1_Town_1", 2);
     album().AddCardByNameAndCount("Season1_Town_2", 1);
     album().AddCardByNameAndCount("Season1_Town_9", 2);
-    const auto* alone = openCard("Season1_Town_1");
-    ASSERT_TRUE(alone);
-    EXPECT_FALSE(alone->btn_Send->isVisible() || alone->btn_AskFor->isVisible()) << "there is no team";
-    UISystem::Instance().HideAllUI();
-    run(1);
-
     Team team;
     struct {
         const char *card, *told, *whyNot;

@@ -1,8 +1,12 @@
 // The album from outside by touch: its stand, the star shop and the guide.
+#include "base/AssetSystem.h"
+#include "engine/wiring/Upstairs.h"
 #include "game/cards/CollectCardShopConfig.h"
 #include "game/cards/album/UIPanel_CardGroup.h"
 #include "game/cards/guide/UIPanel_CollectCardGuide.h"
 #include "game/cards/prizes/UIPanel_CardShop.h"
+#include "game/items/CardSeason.h"
+#include "game/shell/tips/ShowCardPackage.h"
 #include "tests/game/cards/OpenAlbum.h"
 
 struct CardStand : OpenAlbum {
@@ -118,6 +122,30 @@ TEST_F(CardStand, TheStarShopTakesStarsOnceAndSaysWhatIsMissing)
     EXPECT_FALSE(tooDear->whyNot.isEmpty());
     click(tooDear);
     EXPECT_EQ(album().curScore(), left);
+}
+
+TEST_F(CardStand, AnOfferTellsAboutEachOfItsGoods)
+{
+    auto* offer = qobject_cast<CardShopItem*>(AssetSystem::Instance().Instantiate("CardShopItem", stage().canvas));
+    offer->setPosition({ 300, 600 });
+    offer->SetData({ "1", 5, { { "Season_Pack2", 1 }, { "gems", 5 }, { "Season_Pack4", 1 } } });
+    picture("star-shop-offer");
+    const auto toldAt = [this](QPointF place) {
+        click(place);
+        run(.5);
+        const auto* bubble = stage().canvas->findChild<ShowCardPackage*>();
+        const QString cards = bubble && bubble->isVisible() ? bubble->t_CardNum->text() : "";
+        click({ 1000, 2000 }); // the next touch closes the bubble
+        run(.5);
+        return cards;
+    };
+    const auto more = offer->trans_Item->PlacesOfMore();
+    ASSERT_EQ(more.size(), 2);
+    const auto cardsIn
+        = [](const char* pack) { return QString::number(upstairs<CardSeason>().Pack(pack)->createCount); };
+    ASSERT_NE(cardsIn("Season_Pack2"), cardsIn("Season_Pack4"));
+    EXPECT_EQ(toldAt(offer->mapToItem(stage().canvas, { 60, 100 })), cardsIn("Season_Pack2"));
+    EXPECT_EQ(toldAt(offer->mapToItem(stage().canvas, more[1].center())), cardsIn("Season_Pack4"));
 }
 
 TEST_F(CardStand, TheGuideTurnsItsPages)

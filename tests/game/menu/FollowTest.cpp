@@ -1,5 +1,6 @@
 // Who follows the town's page is thanked once.
 #include "app/start/Features.h"
+#include "game/menu/panels/UIPanel_Community.h"
 #include "game/menu/panels/UIPanel_FollowFaceBook.h"
 #include "game/shell/rewards/OwedRewards.h"
 #include "game/shell/wallet/Currencies.h"
@@ -46,4 +47,22 @@ TEST_F(FollowTest, TheFirstVisitIsPaidOnce)
     click(panel->btn_seek);
     run(1);
     EXPECT_EQ(Currencies::Instance().Energy(), before + 50);
+}
+
+TEST_F(FollowTest, EachPageOfTheTownHasAButton)
+{
+    auto& panels = UISystem::Instance();
+    panels.ShowUI(UIPanelDataBase("UIPanel_Community", UIShowLayer::Popup));
+    run(1);
+    auto* panel = panels.TryGetUI<UIPanel_Community>("UIPanel_Community");
+    ASSERT_TRUE(panel);
+    picture("community");
+    for (const auto& [button, page] :
+        { std::pair { panel->btn_facebook, "facebook" }, { panel->btn_Instagram, "instagram" },
+            { panel->btn_Youtube, "youtube" }, { panel->btn_TikTok, "tiktok" }, { panel->btn_Twitter, "twitter" } }) {
+        const auto before = reports().size();
+        click(button);
+        run(1);
+        EXPECT_TRUE(reports().mid(before).contains(QByteArray(R"("https://www.)") + page + ".com")) << page;
+    }
 }

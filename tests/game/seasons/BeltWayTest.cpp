@@ -4,6 +4,7 @@
 #include "game/seasons/pass/DressUpManager.h"
 #include "game/seasons/quick/OrderQuicklyMergeManager.h"
 #include "game/seasons/quick/RotateMergeManager.h"
+#include "game/seasons/quick/UIPanel_PlayQuicklyMergeTips.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/support/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
@@ -66,4 +67,30 @@ TEST_P(BeltWay, LeadsBackWhereNoRunCanBeginAnyMore)
     RotateMergeManager::Instance().lastOpenTime = TimeManager::ServerUtcNow();
     run(8);
     EXPECT_EQ(screens(), "UIPanel_Merge on mainLine");
+}
+
+TEST_P(BeltWay, BeginsWithAnInvitationWhileTheBeltRuns)
+{
+    const auto invite = [this] {
+        panels().ShowUI(UIPanelDataBase("UIPanel_PlayQuicklyMergeTips", UIShowLayer::Popup));
+        run(1);
+        picture("belt-invitation");
+        return panels().TryGetUI<UIPanel_PlayQuicklyMergeTips>("UIPanel_PlayQuicklyMergeTips");
+    };
+    const QString before = screens();
+    click(invite()->btn_No);
+    run(4);
+    EXPECT_EQ(screens(), before);
+
+    auto* invitation = invite();
+    const QPointF yes = centerOf(invitation->btn_Yes);
+    for (int i = 0; i < 5; ++i) { // a hasty player taps on
+        click(yes);
+        run(.1);
+    }
+    run(4);
+    EXPECT_EQ(screens(), "UIPanel_RotateMerge on quickly_rotate");
+
+    RotateMergeManager::Instance().lastOpenTime = TimeManager::ServerUtcNow();
+    EXPECT_FALSE(invite()) << "the belt rests until tomorrow";
 }
