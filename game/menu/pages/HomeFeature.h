@@ -22,6 +22,7 @@ struct HomeFeature {
     std::function<void()> open; // called by a tap
 
     std::function<QDateTime()> end = {};            // counts down in place of the label; then the button goes
+    bool keepsLabel = false;                        // the label stands below the countdown
     QDateTime (*now)() = TimeManager::ServerUtcNow; // the clock for `end`: the one that `isOpen` asks, too
     std::function<QString()> news = {};             // the dot: "!", "3"; empty: none
     std::function<UiRamp()> ramp = [] { return palette().cream; };
