@@ -17,7 +17,7 @@ struct HomeFeature {
     QString name; // for lessons: "UI_MainMenu/follow"
     Place place;
     Text picture;
-    Text label; // the text's key
+    Text label; // the text's key, or a text from afar
     std::function<bool()> isOpen;
     std::function<void()> open; // called by a tap
 

@@ -10,7 +10,7 @@ void HomeLabel::paint(QPainter& painter, const QRectF& rect) const
     const paint::Lettering letters { .size = 28, .color = isTime() ? c.lamp : c.ink };
     auto words = paint::set(text(), letters,
         { .width = rect.width() - 26 - clock, .height = rect.height() - 8, .lines = lines(), .least = 20 });
-    words.isCut &= lines() == 1; // several lines are for what others write, which may be of any length
+    words.isCut &= lines() == 1; // no fault in several lines: they are for titles from afar, of any length
     const double width = std::max(116., words.area.width() + clock + 26);
     const QRectF plate(rect.center().x() - width / 2, rect.y(), width, std::max(46., words.area.height() + 8));
     paint::box(painter, plate, 23, isTime() ? c.lamp : c.bark);
