@@ -1,5 +1,6 @@
 #include "game/menu/UIPanel_TopBanner.h"
 #include "base/Localization.h"
+#include "base/MyTimer.h"
 #include "base/TimeManager.h"
 #include "engine/scene/Stage.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
@@ -67,17 +68,15 @@ static Banner readyOrder()
 
 static BranchSystem& seasons() { return BranchSystem::Instance(); }
 
-static Banner season()
+static Banner season() // the strip fills in the points
 {
     const MergeLevelType board = seasons().Board();
     if (!seasons().IsOpen(board))
         return {};
-    const BoardScore score = seasons().Score(board);
-    const int have = std::min(score.have, score.target);
     return { .picture = FairBoard::Of(board).picture,
         .words = Translate(seasons().Title(board)),
-        .share = double(have) / score.target,
-        .count = QString("%1/%2").arg(have).arg(score.target),
+        .left = MyTimer::ReturnTextUntilSecond_MaxShowTwo(
+            std::chrono::milliseconds(seasons().Now(board).msecsTo(seasons().End(board)))),
         .open = [=] { UISystem::Instance().ShowUI(UIPanelData_BranchRedeem(board)); } };
 }
 
@@ -203,7 +202,7 @@ static Banner (*const notices[])() {
 
 // ---- The strip
 
-static constexpr int seasonPlace = 4; // in `notices`
+static const int seasonPlace = int(std::ranges::find(notices, &season) - notices);
 
 static int secondsOf(const Banner& banner)
 {
@@ -234,6 +233,7 @@ void UIPanel_TopBanner::onEnabled()
 void UIPanel_TopBanner::onDisabled()
 {
     everySecond().forget(this);
+    m_flying = 0;
     PlaceAdvert();
 }
 
@@ -244,6 +244,7 @@ void UIPanel_TopBanner::RefreshCurBannerList()
     for (int i = 0; i < int(std::size(notices)); ++i)
         if (const Banner banner = notices[i](); !banner.picture.isEmpty())
             m_curBannerList[i] = banner;
+    RefreshPoints();
     if (m_curBannerList.value(m_curIndex).pack.SaveID != onSale || !m_curBannerList.contains(m_curIndex))
         return ChangeIndex();              // turns the card: a tap for what has gone can't buy what comes
     if (item->isEnabled() && !m_isCovered) // not while the card turns, or where nobody sees the bar move
@@ -256,6 +257,7 @@ void UIPanel_TopBanner::CountDown()
     if (m_isCovered || item->isHeld() || item->btn_Buy->isHeld())
         return;
     RefreshCurBannerList();
+    WelcomePoints();
     if (--m_secondsLeft <= 0)
         ChangeIndex();
 }
@@ -276,26 +278,57 @@ void UIPanel_TopBanner::ChangeIndex()
 void UIPanel_TopBanner::Cover(bool covered)
 {
     m_isCovered = covered;
-    if (covered)
+    if (covered) {
+        m_flying = 0;
         return PlaceAdvert();
-    WelcomePoints();
+    }
     RefreshCurBannerList();
+    WelcomePoints();
 }
 
-// Points that were won on the season's board fly into its bar when the player comes home.
+// ---- The season's points
+
+static int points() { return seasons().ReturnCurScore(seasons().Board()); }
+
+void UIPanel_TopBanner::RefreshPoints()
+{
+    const MergeLevelType board = seasons().Board();
+    if (std::exchange(m_season, board) != board || points() < m_points) {
+        m_points = points();
+        m_flying = 0;
+    }
+    const auto banner = m_curBannerList.find(seasonPlace);
+    if (banner == m_curBannerList.end())
+        return;
+    const int seen = m_points - int(std::lround(m_flying)), goal = seasons().Score(board).target;
+    banner->share = double(seen) / goal;
+    banner->count = QString("%1/%2").arg(seen).arg(goal);
+}
+
+static int iconsOf(int points) { return points > 39 ? 20 : points > 19 ? 10 : points > 9 ? 5 : std::min(points, 2); }
+
+// Points that were won meanwhile fly into the season's bar once the player can see it.
 void UIPanel_TopBanner::WelcomePoints()
 {
-    const int points = seasons().ReturnCurScore(seasons().Board()), before = std::exchange(m_points, points);
-    if (before < 0 || points <= before || season().picture.isEmpty())
+    const int won = points() - m_points;
+    const bool isInPlace = std::abs(FlyTargets::MiddleOf(this).x() - stage().center().x()) < 1; // no page turns
+    if (won <= 0 || !isActive() || !isInPlace || !m_curBannerList.contains(seasonPlace))
         return;
-    Banner old = season();
-    old.share *= double(before) / points;
-    m_curIndex = seasonPlace;
-    m_secondsLeft = secondsOf(old);
-    item->Show(old);
-    item->progress->JumpTo(old.share);
-    GameManager::Instance().PlayTweenRewardFly("SubEXP_1", GameManager::FlyingIcons(points - before),
-        FlyTargets::MiddleOf(item->progress), stage().center(), [] {}, .3);
+    const Banner& banner = m_curBannerList[seasonPlace];
+    if (std::exchange(m_curIndex, seasonPlace) != seasonPlace)
+        item->TurnTo(banner);
+    m_secondsLeft = secondsOf(banner);
+    m_points += won;
+    m_flying += won;
+    const int icons = iconsOf(won);
+    const auto land = [self = QPointer(this), share = double(won) / icons] {
+        if (!self)
+            return;
+        self->m_flying = std::max(0., self->m_flying - share);
+        self->RefreshCurBannerList();
+    };
+    GameManager::Instance().PlayTweenRewardFly(
+        "SubEXP_1", icons, FlyTargets::MiddleOf(item->progress), stage().center(), land, .3);
 }
 
 // Shows the phone's advert, or takes it away: it would lie over whatever covers the strip.

@@ -18,6 +18,7 @@ private:
     void CountDown();
     void ChangeIndex();
     void Cover(bool covered);
+    void RefreshPoints();
     void WelcomePoints();
     void PlaceAdvert(); // shows the phone's advert, or takes it away
 
@@ -25,6 +26,8 @@ private:
     static constexpr int none = -1;
     int m_curIndex = none;
     int m_secondsLeft = 0;
-    int m_points = -1; // the season's, as the player last saw them here; -1: not yet
+    MergeLevelType m_season = MergeLevelType::none; // whose points the two below are
+    int m_points = 0;    // with those that fly to the bar, but without those that the player hasn't seen come yet
+    double m_flying = 0; // of these, on their way to the bar; each picture carries its share
     bool m_isCovered = true, m_hasAdvert = false; // covered at first, as the menu still comes
 };

@@ -26,6 +26,8 @@ void UI_BannerItem::Show(const Banner& banner)
         t_Chapter->SetText(banner.words);
         progress->SetValue(banner.share);
         progress->SetText(banner.count);
+        t_Left->setVisible(!banner.left.isEmpty());
+        t_Left->SetText(banner.left);
     }
     onClick = banner.open;
 }
@@ -39,7 +41,10 @@ void UI_BannerItem::TurnTo(const Banner& banner)
     setEnabled(false);
     const auto turn = tw::sequence();
     turn->append(tw::fade(face, 0, .2))
-        .call([this, banner] { Show(banner); })
+        .call([this, banner] {
+            Show(banner);
+            progress->JumpTo(progress->value()); // from there, not from what the last card's bar showed
+        })
         .append(tw::fade(face, 1, .5))
         .call([this] { setEnabled(true); });
     tw::play(turn, face)->isCalm = true;

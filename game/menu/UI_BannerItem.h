@@ -2,6 +2,7 @@
 // price.
 #pragma once
 #include "engine/drawing/Picture.h"
+#include "game/menu/pages/HomeLabel.h"
 #include "game/shell/prizes/PrizeRow.h"
 #include "game/shop/purchase/PayButton.h"
 #include "ui/widgets/surfaces/UiBar.h"
@@ -14,6 +15,7 @@ struct Banner {
     const UiRamp* chest = nullptr; // the picture is the sign on a chest of this colour
     double share = 0;              // how full the bar is
     QString count {};              // the bar's text
+    QString left {};               // the time until it ends, below the prize; empty: it doesn't end
     std::function<void()> open {};
     bool isPhonesAdvert = false; // the phone lays an advert over this banner
     PayPackDefinition pack {};   // for sale: its contents and its price stand in place of the words
@@ -31,6 +33,7 @@ class UI_BannerItem : public UiClickable {
     REF(QQuickItem, chapter)
     REF(UiText, t_Chapter)
     REF(UiBar, progress)
+    REF(HomeLabel, t_Left)
 public:
     void Show(const Banner& banner); // without the turn
     void TurnTo(const Banner& banner);

@@ -361,10 +361,14 @@ void LeagueManager::RequestLeagueAsync(Done done, Done failed)
     };
     Ask(server().RequestOtherLeagueAsync, { leaguePlayerData->JoinLeagueID }, Quiet, keep, WithoutReason(failed));
 }
-void LeagueManager::UpdateDataAsync()
+void LeagueManager::SendData(Done done, Done failed)
 {
     UpdateCloudFuncParams player;
     describe(player);
-    const auto tellLater = [this](const QString&) { m_isInitDue = true; }; // InitLeagueManager sends this data, too
-    Ask(server().UpdateDataAsync, player, Quiet, {}, tellLater);
+    const auto tellLater = [=, this](const QString&) {
+        m_isInitDue = true; // InitLeagueManager sends this data, too
+        if (failed)
+            failed();
+    };
+    Ask(server().UpdateDataAsync, player, Quiet, withoutAnswer<PlayerAndLeague>(done), tellLater);
 }

@@ -71,7 +71,8 @@ public:
     void RequestMyselfLeagueAsync(Done done = {}, Done failed = {});
     void RequestOtherLeagueAsync(const RequestOtherParams& params, Team done, Done failed = {});
     void RequestLeagueAsync(Done done = {}, Done failed = {}); // fetches otherLeagueData
-    void UpdateDataAsync();                                    // sends the player's name, portrait, level and pass
+    void SendData(Done done = {}, Done failed = {});           // the player's name, portrait, level and pass
+    void UpdateDataAsync() { SendData(); }                     // for an event, whose handlers take no arguments
 
     // ---- The chat
     QList<ChatMessage> GetLeagueChatData() const;    // the messages to show, the oldest first

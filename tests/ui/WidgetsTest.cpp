@@ -336,6 +336,15 @@ TEST_F(Widgets, TextTakesTheRoomItNeeds)
     EXPECT_NE(text->width(), wide); // takes the new language's font by itself
 }
 
+TEST_F(Widgets, ALineAsWideAsItsWordsKeepsItsHeightForLongerOnes)
+{
+    auto* line = make<UiText>("UiText { width: Math.min(implicitWidth, 600); lines: 1; shrinks: true; text: 'Anna' }");
+    const double height = line->height();
+    line->SetText("A golden parcel");
+    EXPECT_EQ(line->height(), height);
+    EXPECT_EQ(line->width(), line->implicitWidth());
+}
+
 TEST_F(Widgets, EmojiKeepTheirColoursBesideOutlinedOnes)
 {
     auto* column = fromText("Column { spacing: 60; Repeater { model: [30, 44, 60]; Column { spacing: 60;"

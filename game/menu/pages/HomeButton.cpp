@@ -19,6 +19,10 @@ void HomeButton::Show(const HomeFeature& feature)
         title->SetText(Localization::Translate(feature.label()));
         label->setVisible(end.isValid());
     }
+    if (caption) {
+        caption->SetText(feature.keepsLabel ? Localization::Translate(feature.label()) : QString());
+        caption->setVisible(end.isValid() && !caption->text().isEmpty());
+    }
 
     const QString text = feature.news ? feature.news() : QString();
     news->setVisible(!text.isEmpty());

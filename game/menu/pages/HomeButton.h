@@ -1,5 +1,5 @@
-// A feature at the side of the home page: its picture, and below it its name or the time that is left. One on the stall
-// (OfferButton.qml) has room for both.
+// A feature at the side of the home page: its picture, and below it its name or the time that is left; or both, as for a
+// message. One on the stall (OfferButton.qml) always has room for both.
 #pragma once
 #include "engine/drawing/Picture.h"
 #include "game/menu/pages/HomeFeature.h"
@@ -14,11 +14,16 @@ class HomeButton : public UiButton {
     REF(HomeLabel, label)
     REF(UiDot, news)
     REF_OPT(UiText, title)
+    REF_OPT(HomeLabel, caption) // below the time that is left
 public:
     void Show(const HomeFeature& feature);             // as the feature is now
     bool contains(const QPointF& point) const override // a tap on the name counts, too
     {
-        const QQuickItem* name = title ? static_cast<QQuickItem*>(title) : label;
+        const QQuickItem* name = label;
+        if (title)
+            name = title;
+        else if (caption && caption->isVisible())
+            name = caption;
         return UiButton::contains(point) || IsInReach(name, point - name->position());
     }
 };

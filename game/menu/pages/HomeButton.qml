@@ -6,21 +6,29 @@ HomeButton {
     face: face
     label: label
     news: news
+    caption: caption
     width: 130
     height: 130
     radius: 44
 
     Picture {
         id: face
-        x: 10
+        x: (130 - width) / 2
         y: 4
-        width: 110
-        height: 110
+        width: caption.visible ? 70 : 110
+        height: width
     }
     HomeLabel {
         id: label
         x: -21
+        y: caption.visible ? 72 : 114
+    }
+    HomeLabel {
+        id: caption
+        x: -21
         y: 114
+        height: 60 // as far as the next button
+        lines: 2
     }
     UiDot {
         id: news

@@ -36,10 +36,11 @@ static std::function<void()> popup(const char* name)
 
 static int level() { return TaskGoalsManager::Instance().curLevelIndex(); }
 
-static QDateTime messageEnd() // no date: there is no message that the player has seen
+static const InAppMessagePackData& message() // without an end: there is no message that the player has seen
 {
-    const auto* message = InAppMessageSystem::Instance().CurrentPackData();
-    return message ? message->ShowEndDate : QDateTime();
+    static const InAppMessagePackData none;
+    const auto* current = InAppMessageSystem::Instance().CurrentPackData();
+    return current ? *current : none;
 }
 
 static Activity_CrossPromotion& games() { return Activity_CrossPromotion::Instance(); }
@@ -158,9 +159,11 @@ struct Table {
             .name = "message",
             .place = HomeFeature::Left,
             .picture = "1f5de-fe0f",
-            .isOpen = [] { return messageEnd().isValid(); },
+            .label = [] { return message().titleStr; },
+            .isOpen = [] { return message().ShowEndDate.isValid(); },
             .open = popup("UIPanel_InAppMessage"),
-            .end = messageEnd,
+            .end = [] { return message().ShowEndDate; },
+            .keepsLabel = true,
         },
         {
             .name = "cards",

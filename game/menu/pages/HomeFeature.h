@@ -17,11 +17,12 @@ struct HomeFeature {
     QString name; // for lessons: "UI_MainMenu/follow"
     Place place;
     Text picture;
-    Text label; // the text's key
+    Text label; // the text's key, or a text from afar
     std::function<bool()> isOpen;
     std::function<void()> open; // called by a tap
 
     std::function<QDateTime()> end = {};            // counts down in place of the label; then the button goes
+    bool keepsLabel = false;                        // the label stands below the countdown
     QDateTime (*now)() = TimeManager::ServerUtcNow; // the clock for `end`: the one that `isOpen` asks, too
     std::function<QString()> news = {};             // the dot: "!", "3"; empty: none
     std::function<UiRamp()> ramp = [] { return palette().cream; };

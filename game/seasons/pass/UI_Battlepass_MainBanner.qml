@@ -41,5 +41,5 @@ UI_Battlepass_MainBanner {
         source: "1f381"
         PrizeHop { id: hop }
     }
-    UiRibbon { id: title; x: 78; width: 444; height: 84; px: 46 }
+    UiRibbon { id: title; x: 78; y: -4; width: 444; height: 88; px: 46 }
 }

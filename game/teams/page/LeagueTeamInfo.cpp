@@ -119,7 +119,7 @@ void LeagueTeamInfo::RefrshEnterState()
                                  : Translate("Obj/Team/JoinCondition", { QString::number(currentData.LimitCount) });
 }
 
-void LeagueTeamInfo::Enter()
+void LeagueTeamInfo::Enter(bool isSecondTry)
 {
     if (currentData.MembersCount >= LeagueData::largest) {
         motion::refuse(btnEnter);
@@ -131,23 +131,38 @@ void LeagueTeamInfo::Enter()
         { currentData.LeagueID }, done, [=, self = QPointer(this)](const QString& why) {
             failed();
             if (self && (why == "too_low" || why == "full"))
-                self->LookAgain(why == "too_low");
+                self->LookAgain(why == "too_low", isSecondTry);
         });
 }
 
 // After a refusal: the team asks for a higher level by now, or is full. Fetches and shows it again.
-void LeagueTeamInfo::LookAgain(bool isTooLow)
+void LeagueTeamInfo::LookAgain(bool isTooLow, bool isSecondTry)
 {
-    const auto show = [isTooLow, self = QPointer(this)](const LeagueData& team) {
-        if (!self || !self->isVisible() || self->currentData.LeagueID != team.LeagueID)
+    const auto isStillShown = [self = QPointer(this), id = currentData.LeagueID] {
+        return self && self->isVisible() && self->currentData.LeagueID == id;
+    };
+    const auto sayNobodyHears = [=, this] {
+        if (isStillShown())
+            UiTip::Say(btnEnter, Translate("Obj/Team/Connectioncontent"));
+    };
+    const auto joinNow = [=, this] {
+        if (isStillShown())
+            Enter(true);
+    };
+    const auto show = [=, this](const LeagueData& team) {
+        if (!isStillShown())
             return;
-        self->LeagueTeamInfoRefresh(team);
-        if (self->btnEnter->disabled())
-            UiTip::Say(self->btnEnter, self->btnEnter->whyNot);
-        else if (isTooLow) { // the server doesn't know the player's new level yet: the next tap joins
-            LeagueManager::Instance().UpdateDataAsync();
-            UiTip::Say(self->btnEnter, Translate("Obj/Team/Connectioncontent"));
-        }
+        LeagueTeamInfoRefresh(team);
+        if (btnEnter->disabled())
+            UiTip::Say(btnEnter, btnEnter->whyNot);
+        else if (isTooLow && !isSecondTry) { // the server doesn't know the player's new level yet
+            const auto [told, failed] = AskTeam(btnEnter, this, joinNow);
+            LeagueManager::Instance().SendData(told, [=] {
+                failed();
+                sayNobodyHears();
+            });
+        } else if (isTooLow)
+            sayNobodyHears();
     };
     LeagueManager::Instance().RequestOtherLeagueAsync({ currentData.LeagueID }, show);
 }

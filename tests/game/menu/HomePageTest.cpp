@@ -198,13 +198,21 @@ TEST_F(HomePage, WhatOnlySellsLiesOnTheStall)
 
 TEST_F(HomePage, AButtonAnswersOnItsNameToo)
 {
-    features << feature(HomeFeature::Left, "1f381", "Free") << feature(HomeFeature::Left, "1f3b4", "Album");
+    constexpr auto title = "The Fountain Runs Again, and So Does Captain George";
+    HomeFeature message = feature(HomeFeature::Left, "1f5de-fe0f", title);
+    message.end = [end = TimeManager::ServerUtcNow().addSecs(3600)] { return end; };
+    message.keepsLabel = true;
+    features << feature(HomeFeature::Left, "1f381", "Free") << message << feature(HomeFeature::Left, "1f3b4", "Album");
     comeBack();
-    for (const char* name : { "Free", "Album" }) {
-        click(button(name)->label);
+    picture("home-title");
+    EXPECT_EQ(button(title)->caption->text(), title);
+    EXPECT_TRUE(button(title)->label->isTime());
+    for (const char* name : { "Free", title, "Album" }) {
+        const auto* shown = button(name);
+        click(shown->caption->isVisible() ? shown->caption : shown->label);
         run(1);
     }
-    EXPECT_EQ(opened, QStringList({ "Free", "Album" }));
+    EXPECT_EQ(opened, QStringList({ "Free", title, "Album" }));
 }
 
 TEST_F(HomePage, TwentyFeaturesAreAllInReach)

@@ -43,6 +43,48 @@ TEST_F(SeasonAtHome, IsShownOnceAndSaysHowFarTheNextGiftIs)
     EXPECT_FALSE(button());
 }
 
+TEST_F(SeasonAtHome, PointsWonMeanwhileFlyIntoTheBarOnce)
+{
+    UI_TutorManager::SetKnown("BranchChangePosTip");
+    comeHome();
+    comeHome(); // the tailor's window opens by itself
+    panels().HideAllUI();
+    run(1);
+    const MergeLevelType board = season().Board();
+    const auto steps = season().Track(board).steps;
+    const auto* bar = strip()->item->progress.get();
+    const auto shown = [&] { return strip()->item->t_Chapter->text() == "Cat Café" ? bar->text() : QString(); };
+    const auto goal = [&](int points) { return QString("%1/%2").arg(points).arg(steps.first().key); };
+    const auto returnWith = [&](int points) { // everything the bar says until it rests
+        panels().HideUI("UI_MainMenu");
+        run(1);
+        season().AddScore(board, points);
+        panels().ShowUI(UIPanelData_MainMenu());
+        QStringList said;
+        for (int frame = 0; frame < 60 * 5; ++frame, run(1 / 60.))
+            if (const QString text = shown(); !text.isEmpty() && !said.endsWith(text))
+                said << text;
+        return said;
+    };
+    const int first = steps.first().key;
+    EXPECT_EQ(returnWith(2), QStringList({ goal(0), goal(1), goal(2) }));
+    returnWith(0);
+    EXPECT_EQ(shown(), "") << "the chapter comes first again";
+    EXPECT_EQ(returnWith(first).last(), goal(first + 2));
+    EXPECT_EQ(bar->shown(), 1);
+
+    panels().HideUI("UI_MainMenu");
+    season().AddScore(board, 30);
+    run(1);
+    panels().ShowUI(UIPanelData_MainMenu());
+    run(1.2);
+    panels().ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup));
+    run(1);
+    panels().HideUI("UIPanel_Task");
+    run(3);
+    EXPECT_EQ(shown(), goal(first + 32)) << "a popup came in between";
+}
+
 TEST_F(SeasonAtHome, WhoHasMissedOneIsConsoledOnce)
 {
     passSeconds(3 * 24 * 60 * 60);

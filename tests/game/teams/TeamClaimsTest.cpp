@@ -720,17 +720,31 @@ TEST_F(TeamClaims, WhatMembersGiveWhileAnotherGameComesIsForThatOne)
     EXPECT_EQ(coins(), before + 5);
 }
 
-TEST_F(TeamClaims, WhoBuysThePassHasOneParcelForTheTeamHoweverLateItIsDelivered)
+static qsizetype parcels()
 {
-    const auto parcels = [] {
-        const auto& all = teams().GetLeagueChatData();
-        return std::ranges::count(all, QString(ChatMsg_BPSend::type), [](auto& message) { return message->msgType; });
-    };
+    const auto& all = LeagueManager::Instance().GetLeagueChatData();
+    return std::ranges::count(all, QString(ChatMsg_BPSend::type), [](auto& message) { return message->msgType; });
+}
+static void buyPass()
+{
     GameManager::Instance().rewardRoutes << RewardRoute { [](auto&) { return true; }, [](auto&, auto&, auto&) {} };
     BattlePassDefinition::Init();
     BattlePassSystem::Instance().InitSystem();
-    answers("league-update", "silent");
     BattlePassSystem::Instance().Bought();
+}
+
+TEST_F(TeamClaims, TheTeamHearsOfThePassAtOnce)
+{
+    buyPass();
+    run(2);
+    EXPECT_TRUE(teams().IsMemberHasBP(teams().leaguePlayerData->FirebaseID));
+    EXPECT_EQ(parcels(), 1);
+}
+
+TEST_F(TeamClaims, WhoBuysThePassHasOneParcelForTheTeamHoweverLateItIsDelivered)
+{
+    answers("league-update", "silent");
+    buyPass();
     run(2);
     EXPECT_EQ(parcels(), 0) << "nobody there knows of the player's pass";
     startAgain();

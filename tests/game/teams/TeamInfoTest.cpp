@@ -9,6 +9,7 @@
 #include "sdk/core/time/TimerSystem.h"
 #include "tests/support/OnlineGame.h"
 #include "ui/panels/UISystem.h"
+#include "ui/widgets/words/UiTip.h"
 
 struct TeamInfo : OnlineGameTest { // the player has founded a team
     TeamInfo()
@@ -203,6 +204,38 @@ TEST_F(TeamInfo, WhoIsTooLowByNowIsToldTheLevel)
     EXPECT_EQ(view->txtRequiredLevel->text(), "25");
     EXPECT_TRUE(UISystem::Instance().GetUIParent(UIShowLayer::Dialog)->childItems().isEmpty())
         << "nobody says that the team is gone";
+}
+
+TEST_F(TeamInfo, JoinsThoughTheServerHasNotHeardOfTheNewLevel)
+{
+    const auto fail = [this](const QStringList& calls) {
+        Json::Object all;
+        for (const QString& call : calls)
+            all.emplace_back(call.toStdString(), "fail");
+        phone().settings.Set("cloudCalls", all);
+    };
+    TeamStore server(phone().cloud);
+    server.PutPlayer(Json::Object { { "uid", "other" }, { "name", "Andrew" }, { "score", 40 } });
+    server.Join(teams().leagueData->LeagueID, "other");
+    LeagueData team = *teams().leagueData;
+    teams().LeaveLeague();
+    run(1);
+    fail({ "league-init", "league-update" });
+    TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", level + 1 } });
+    team.LimitCount = level + 1;
+    server.PutTeam(With(server.Team(team.LeagueID), "limit", team.LimitCount));
+    show(team);
+    click(view->btnEnter);
+    run(1);
+    picture("team-unheard");
+    EXPECT_FALSE(teams().IsInLeague());
+    const auto* tip = qobject_cast<UiTip*>(stage().canvas->childItems().last());
+    EXPECT_TRUE(tip && tip->text().startsWith("Nobody can hear you")) << "the player is told why";
+
+    fail({ "league-init" });
+    click(view->btnEnter);
+    run(1);
+    EXPECT_TRUE(teams().IsInLeague());
 }
 
 TEST_F(TeamInfo, TheVeilGoesByItself)
