@@ -250,7 +250,7 @@ void MergeController::ItemChanged(MergeItem* view, MergeItemData::Change change)
         break;
     case MergeItemData::ClearedCD:
         AudioManager::PlayEffect(&AudioClipSO::Recharge);
-        effect::Glow(m_grid, view->Center());
+        effect::Glow(m_items, view->Center());
         view->PlayTween_Selected();
         break;
     case MergeItemData::BeganToOpen:

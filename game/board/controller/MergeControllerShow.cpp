@@ -130,19 +130,20 @@ void MergeController::ShowAtHome(const MergeItemPtr& item)
 void MergeController::ShowMade(const MergeItemPtr& item, std::optional<QPointF> from)
 {
     auto* view = ViewOf(item);
-    const bool hurries = IsOrderQuickly(m_board->levelType);
+    const bool isOfBelt = IsOrderQuickly(m_board->levelType);
+    const double flight = view ? .2 : isOfBelt ? .3 : .9;
     if (view) { // the finger has brought the item from the storage
         view->FindHome();
         view->PlayTween_Flying();
-    } else if (from) {
-        const double flight = hurries ? .3 : .9;
+    } else if (from)
         AddView(item)->PlayTween_FlyingFromStore(OnBoard(*from), flight);
-        effect::Glow(m_grid, MergeGrid::CenterOf(item->GridPos), flight);
-    } else
+    else
         AddView(item)->PlayTween_CreateByScale(.1);
+    if ((view || from) && !isOfBelt)
+        effect::Glow(m_items, MergeGrid::CenterOf(item->GridPos), flight);
     if (view || from || item == m_selected) { // item == m_selected: the player has bought back what they had sold
         SetCurrentSelectData(item);
-        ShowFrame(view ? .2 : from && !hurries ? 1 : .15);
+        ShowFrame(view ? .2 : from && !isOfBelt ? 1 : .15);
     }
 }
 
@@ -160,7 +161,7 @@ void MergeController::ShowEaten(const MergeItemPtr& food, const MergeItemPtr& ea
         return;
     TakeView(food)->LeaveTo(mouth, .3, .4, [this, eater] {
         if (auto* view = ViewOf(eater)) {
-            effect::Glow(m_grid, view->Center());
+            effect::Glow(m_items, view->Center());
             view->PlayTween_Selected();
         }
     });
@@ -178,7 +179,7 @@ void MergeController::ShowMerge(const MergeItemPtr& made, const QList<MergeItem*
     }
     AddView(made)->PlayTween_CreateByScale(slide);
     AudioManager::PlayMergeSound(of.isEmpty() ? made->Definition.Level : of.first()->ItemData->Definition.Level);
-    effect::Glow(m_grid, place, slide);
+    effect::Glow(m_items, place, slide);
     effect::Sparks(m_air, place, slide);
     SetCurrentSelectData(made);
     ShowFrame(.15);

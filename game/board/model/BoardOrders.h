@@ -13,6 +13,10 @@ struct BoardOrder {
     QString id, pictureName, characterPic, text;
     Rewards needItemList, rewardItemList;
 
+    // Leaves away items that the game doesn't know, since nobody could bring them. Where none is left, the order wants one
+    // of the best items that lie on a new board: no order pays for nothing.
+    static Rewards Servable(MergeLevelType board, Rewards wanted);
+
     static QString HeadOf(const QString& characterPic) { return "HeadIconAtlas[" + characterPic + "_Round]"; }
     static QString FigureOf(const QString& pictureName) // wears the outfit that the player has chosen
     {

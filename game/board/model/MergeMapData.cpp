@@ -160,8 +160,8 @@ void MergeMapData::Load()
         list->Load();
 }
 
-// Two saved items may stand on one cell, or one where the map has none: they go to the nearest empty cell, or into the
-// reward box.
+// Where the map has no such cell any more, or another item lies there, an item goes to the nearest empty cell. What finds
+// none goes into the reward box, and so does what was in a box or a web: on another cell that would only be in the way.
 void MergeMapData::SortOut()
 {
     m_byCell = {};
@@ -173,8 +173,8 @@ void MergeMapData::SortOut()
             left << item;
     for (const auto& item : left) {
         m_items.remove(item);
-        auto cell = TryGetNearEmptyGrid(item->GridPos);
-        if (!cell)
+        auto cell = item->IsFree() ? TryGetNearEmptyGrid(item->GridPos) : std::nullopt;
+        if (item->IsFree() && !cell)
             cell = TryGetNearEmptyGrid({ 1, 1 });
         if (cell)
             ChangeItemData(*cell, item);

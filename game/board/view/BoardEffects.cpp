@@ -5,10 +5,12 @@
 #include "engine/scene/Scene.h"
 #include "ui/widgets/paint/UiPalette.h"
 
-static void swell(QQuickItem* layer, QPointF at, const QString& source, double size, double from, double delay = 0)
+static Picture* swell(
+    QQuickItem* layer, QPointF at, const PictureLook& look, double size, double from, double delay = 0)
 {
     auto* picture = new Picture(layer);
-    picture->setSource(source);
+    picture->setSource(look.address);
+    picture->setTint(look.tint);
     picture->setSize({ size, size });
     picture->setPosition(at - QPointF(size, size) / 2);
     picture->setScale(from);
@@ -19,11 +21,15 @@ static void swell(QQuickItem* layer, QPointF at, const QString& source, double s
     const auto play = tw::play(story, picture);
     play->delay = delay;
     play->completed = [picture] { destroyItem(picture); };
+    return picture;
 }
 
-void effect::Glow(QQuickItem* layer, QPointF at, double delay) { swell(layer, at, "glow", 260, .2, delay); }
+void effect::Glow(QQuickItem* items, QPointF at, double delay) // golden: white light is lost on the pale cells
+{
+    swell(items, at, { .address = "glow", .tint = palette().honey.base }, 260, .2, delay)->setZ(-1);
+}
 
-void effect::Hourglass(QQuickItem* layer, QPointF at, double delay) { swell(layer, at, "231b", 96, .4, delay); }
+void effect::Hourglass(QQuickItem* layer, QPointF at, double delay) { swell(layer, at, { "231b" }, 96, .4, delay); }
 
 void effect::Sparks(QQuickItem* layer, QPointF at, double delay)
 {
@@ -39,6 +45,6 @@ void effect::Splinters(QQuickItem* layer, QPointF at)
 
 void effect::BoxBurst(QQuickItem* layer, QPointF at)
 {
-    swell(layer, at, "1f4e6", 132, 1);
+    swell(layer, at, { "1f4e6" }, 132, 1);
     Splinters(layer, at);
 }

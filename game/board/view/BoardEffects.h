@@ -4,7 +4,7 @@
 
 namespace effect {
 
-void Glow(QQuickItem* layer, QPointF at, double delay = 0); // light that spreads and fades
+void Glow(QQuickItem* items, QPointF at, double delay = 0); // light that spreads and fades, behind all other `items`
 void Hourglass(QQuickItem* layer, QPointF at, double delay = 0); // time runs ahead here
 void Sparks(QQuickItem* layer, QPointF at, double delay = 0);
 void Drops(QQuickItem* layer, QPointF at); // the drops of a bubble that has burst

@@ -40,7 +40,7 @@ void DailyDefinition::LoadDailyDefinitions()
             continue;
         auto& board = boards[*type]; // two rows for a board add up
         board.type = *type;
-        board.AmiMergeItems << RewardText::ParseList(row.Text("Aims"));
+        board.AmiMergeItems << BoardOrder::Servable(*type, RewardText::ParseList(row.Text("Aims")));
         if (const auto score = RewardText::TryParseMergeRewardItem(row.Text("Score")))
             board.Score = *score;
         row.Read("Picture Name", board.pictureName);

@@ -1,7 +1,6 @@
 #include "game/seasons/boards/BranchDefinition.h"
 #include "base/GameConfig.h"
 #include "game/board/model/MergeLevelManager.h"
-#include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
 #include "game/shell/GameManager.h"
 
@@ -47,10 +46,10 @@ void BranchDefinition::Init()
                 GameConfig::ReportRepeatedKey(table, id);
                 continue;
             }
-            Rewards wanted = RewardText::ReadCells(row, "Aim", 2);
-            wanted.removeIf([](auto& item) { return !MergeItemDefinition::Find(item.name); }); // nobody could serve it
             all[*board] << BranchDefinition { { id, row.Text("Picture Name"), row.Text("CharacterPic"),
-                                                  row.Text("Text"), wanted, RewardText::ReadCells(row, "Reward", 2) },
+                                                  row.Text("Text"),
+                                                  BoardOrder::Servable(*board, RewardText::ReadCells(row, "Aim", 2)),
+                                                  RewardText::ReadCells(row, "Reward", 2) },
                 row.Parts("Next") };
         }
 }

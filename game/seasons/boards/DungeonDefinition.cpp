@@ -1,6 +1,7 @@
 #include "game/seasons/boards/DungeonDefinition.h"
 #include "base/GameConfig.h"
 #include "engine/wiring/Single.h"
+#include "game/board/model/BoardOrders.h"
 #include "game/items/RewardText.h"
 
 struct Dungeons : QList<DungeonDefinition> {};
@@ -43,7 +44,7 @@ void DungeonDefinition::LoadDungeonDefinitions()
             continue;
         row.Read("TaskDescribe_Key", dungeon.taskDescription);
         row.Read("UnlockChapter", dungeon.unlockChapter);
-        dungeon.AmiMergeItems << RewardText::ParseList(row.Text("Aim"));
+        dungeon.AmiMergeItems << BoardOrder::Servable(*type, RewardText::ParseList(row.Text("Aim")));
         dungeon.Score << RewardText::ParseList(row.Text("Score"));
         for (const char* rewards : { "Reward1", "Reward2", "Reward3", "Reward4" })
             dungeon.ItemRewardList << RewardText::ParseList(row.Text(rewards));

@@ -139,6 +139,33 @@ TEST_F(SavedBoardsTest, ItemsOfAFullBoardMoveIntoTheRewardBox)
     EXPECT_EQ(RewardBoxManager::Instance().GetSaveDataToFirestore().write(), R"({"mainLine":["Candy_1","Candy_1"]})");
 }
 
+// Older games had boards with a row more, or a row less.
+TEST_F(SavedBoardsTest, ABoardWithOtherRowsKeepsAllThatWasWonOnIt)
+{
+    const Json saved = Json::parse(R"([{"name":"MoonWolf_1","x":4,"y":4},{"name":"Pumpkin_3","x":7,"y":7},
+        {"name":"Pumpkin_7","x":7,"y":8},{"name":"Pumpkin_2","x":1,"y":1,"box":true},
+        {"name":"Energy_2","x":4,"y":8,"box":true},{"name":"Pumpkin_6","x":1,"y":8,"lock":true}])");
+    const auto check = [](const char* how) {
+        const auto& halloween = *boards().Find(MergeLevelType::halloween);
+        EXPECT_EQ(halloween.Items().size(), 4) << how;
+        EXPECT_EQ(boards().ReturnItemNumByPrefabName("Pumpkin_7", MergeLevelType::halloween), 1) << how;
+        EXPECT_TRUE(halloween.ItemAt({ 1, 1 })->IsInBox) << how;
+        EXPECT_EQ(
+            RewardBoxManager::Instance().GetSaveDataToFirestore().write(), R"({"halloween":["Energy_2","Pumpkin_6"]})")
+            << how;
+    };
+    SaveUtils::SetString("LevelData_MergeFestival1Config", QString::fromStdString(saved.write()));
+    run(.1);
+    for (const char* how : { "older game", "next start" }) {
+        restartGame();
+        check(how);
+    }
+    RewardBoxManager::Instance().SetSaveDataFromFirestore(Json::Object());
+    boards().SetSaveDataFromFirestore(
+        Json::Object { { "MergeFestival1Config", Json::Object { { "mapData", saved } } } });
+    check("cloud copy of an older game");
+}
+
 TEST_F(SavedBoardsTest, AnItemIsSavedWithWhatIsNotUsual)
 {
     const auto item = MergeItemData::Create("OrderParcel_1");

@@ -10,7 +10,7 @@ using enum DungeonState;
 static const char* const table = R"([
     {"DungeonType": "dungeon1", "State": "unlock", "Title_Key": "shut"},
     {"DungeonType": "dungeon1", "State": "Conduct", "Title_Key": "Quarry", "TaskDescribe_Key": "story",
-        "UnlockChapter": "3", "Aim": "Candy_2,2;Candy_3,1", "Reward1": "gems,10;coins", "Reward3": "NotYetMade_1,1;Coins_2,1"},
+        "UnlockChapter": "3", "Aim": "Candy_2,2;NotYetMade_1,1;Candy_3,1", "Reward1": "gems,10;coins", "Reward3": "NotYetMade_1,1;Coins_2,1"},
     {"DungeonType": "dungeon1", "State": "closed", "Title_Key": "?"},
     {"DungeonType": "dungeon1", "State": "finished", "Title_Key": "done"},
     {"DungeonType": "dungeon99", "State": "conduct", "Aim": "Candy_2,2"},
@@ -75,7 +75,8 @@ TEST_F(Expeditions, IsHandedInOnceAndForEver)
     MergeLevelManager::Instance().Find(L::dungeon1)->DeleteItemInMapAndStore("Candy_3");
     EXPECT_FALSE(all().CompleteTask(L::dungeon1, "dungeon1")) << "something is missing";
     store("Candy_3", 1);
-    ASSERT_EQ(all().Open(L::dungeon1).value(0).needItemList.size(), 2);
+    ASSERT_EQ(all().Open(L::dungeon1).value(0).needItemList.size(), 2) << "nobody could bring the third thing";
+    EXPECT_TRUE(reports().contains("dungeon template not found NotYetMade_1"));
 
     QList<L> told;
     all().CheckDungeonEventByComplete.listen(nullptr, [&](L board) { told << board; });

@@ -127,6 +127,22 @@ TEST_F(FestivalTest, AnOrderPaysItsPointsAndOpensOthers)
     EXPECT_FALSE(festivals().IsOpen(L::halloween));
 }
 
+TEST_F(FestivalTest, AnOrderForWhatThisGameDoesntKnowCanBeServedAndNotForNothing)
+{
+    setTables(Json::Object { { "MergeFestival", Json::parse(R"([
+        {"ID":"1","ActivityType":"Festival1","Aim1":"Spaceship_1,2","Aim2":"Pumpkin_7,1","Reward1":"Points,10","Next":"2"},
+        {"ID":"2","ActivityType":"Festival1","Aim1":"Spaceship_1,2","Aim2":"Spaceship_2,1","Reward1":"Points,10"}
+    ])") } });
+    startAgain();
+    const auto wanted = [] { return festivals().Open(L::halloween).value(0).needItemList; };
+    EXPECT_EQ(wanted(), (Rewards { { "Pumpkin_7", 1 } }));
+    EXPECT_TRUE(serve("1"));
+    EXPECT_EQ(wanted(), (Rewards { { "Pumpkin_6", 1 } })) << "the best that lies in the new board's webs";
+    EXPECT_FALSE(serve("2"));
+    MergeLevelManager::Instance().Find(L::halloween)->storePackList.insert(MergeItemData::Create("Pumpkin_6"));
+    EXPECT_TRUE(serve("2"));
+}
+
 TEST_F(FestivalTest, PointsOfALetterCountForTheFestivalThatRunsOrTheNextOne)
 {
     const auto give = [](int points) { GameManager::Instance().GiveRewardItem({ "points", points }, "mail", {}); };
