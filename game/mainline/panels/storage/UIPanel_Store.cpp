@@ -7,6 +7,7 @@
 #include "game/board/controller/UIMergeBase.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/StoreManager.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/lessons/UIPanelData_Tutorial.h"
 #include "game/mainline/panels/storage/ItemBg_Storage.h"
 #include "game/mainline/panels/storage/Item_Storage.h"
@@ -142,9 +143,10 @@ void UIPanel_Store::ArrangeItems() // moves the items to where the storage has t
 
 void UIPanel_Store::InitTopItem()
 {
+    const int townsLastLevel = TaskGoalsManager::Instance().PlayerMaxLevel(); // a place for a later one would never open
     int places = 0;
     for (const auto* item : MergeItemDefinition::All()) {
-        if (item->TopStoreLevel < 1)
+        if (item->TopStoreLevel < 1 || item->TopStoreLevel > townsLastLevel)
             continue;
         auto* place
             = qobject_cast<Item_TopStorage*>(AssetSystem::Instance().Instantiate("Item_TopStorage", trans_topItemRoot));
