@@ -29,7 +29,7 @@ double MatchCurve::At(double time) const
 namespace {
 QPointF Place(const Json& at) { return { at[0].toDouble(), at[1].toDouble() }; }
 
-using Letters = QHash<char, QString>; // by sign, the face that such a tile always has; "x", and empty: any face
+using Letters = QHash<char, QString>; // by letter, the face that its tiles begin with; empty for "x": any
 
 void ReadLayer(const Json& layer, int height, const Letters& faces, std::vector<MatchItemConfig>& items)
 {

@@ -56,7 +56,8 @@ struct MatchLevelGroupConfig {          // a pile
     std::vector<MatchItemConfig> items; // in the order in which they are drawn, the lowest first
     QSizeF size;                        // in tiles
 
-    // Kinds of tiles. Their faces are first the jigsaw's, then the pile's own, then any of the list.
+    // Kinds of tiles: first the faces that some tiles always begin with, then the jigsaw's, then the pile's own, then any
+    // of the list.
     int mMaxUseItemType_ = 0;
     QStringList faces;
     QStringList mRandomUseMatchItemTypesList_;

@@ -33,13 +33,13 @@ TEST(MatchLevel, ALetterFixesATilesFace)
 {
     const auto level = MatchLevelConfig::Read(Json::parse(R"({ "kinds": 2, "close": 0.4,
         "faces": { "f": "Fox", "a": "Anchor" }, "layers": [ { "at": [0, 0], "rows": ["f-xa"] } ],
-        "fans": [ { "at": [0, 4], "to": "down", "tiles": "xfx", "step": 0.3 } ] })"));
+        "fans": [ { "at": [0, 4], "to": "down", "tiles": "xxf", "step": 0.3 } ] })"));
     ASSERT_TRUE(level);
     const auto& pile = level->mGroupsConfigList_.at(0);
     QStringList faces;
     for (const auto& item : pile.items)
         faces << item.mLockFaceTypeStr_ + (item.isFan ? " late" : "");
-    EXPECT_EQ(faces, QStringList({ " late", "Fox", "", "Fox", "", "Anchor" }));
+    EXPECT_EQ(faces, QStringList({ "Fox", " late", "", "Fox", "", "Anchor" }));
     EXPECT_NEAR(pile.items[0].mGridPosition_.y() - pile.items[2].mGridPosition_.y(), .6, 1e-9);
     EXPECT_EQ(pile.faces, QStringList({ "Fox", "Anchor" }));
 }

@@ -39,6 +39,8 @@ TEST_F(TileReportsTest, AnEventsTextsAreFilledIn)
             tracker.TrackEvent(index, values);
         EXPECT_EQ(told, QStringList({ category, content })) << event;
     }
+    EXPECT_TRUE(tracker.UnRegisterBindParameterCallBack("lives"));
+    EXPECT_FALSE(tracker.UnRegisterBindParameterCallBack("lives"));
     EXPECT_FALSE(Match::TrackEventManager::GetData()["mDatas_"].array().empty());
 }
 
