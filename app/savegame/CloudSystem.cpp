@@ -434,11 +434,11 @@ void CloudSystem::GiveUp() // the game of this phone goes on
 }
 
 // What belongs to the phone, whoever plays on it. The claims of letters name their account. Invitations were sent or
-// accepted on this phone, and a word of thanks may still be on its way.
+// accepted on this phone, and a word of thanks may still be on its way. So may gems from the wall of offers.
 static bool staysOnPhone(const QString& key)
 {
     static const QStringList keys { "playerid", "MailClaims", "billings_purchase_token", "_attribution_data",
-        "InviteRewardID_left" };
+        "InviteRewardID_left", "Offerwall_Gems", Quelto::FirebaseSystem::LetGoKey };
     return keys.contains(key) || key.startsWith("invite_with_link_") || key.startsWith("net_config_")
         || key.startsWith(ActivitySystem::DownloadedKeys);
 }

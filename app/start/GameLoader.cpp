@@ -29,7 +29,6 @@
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/OwedRewards.h"
-#include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/shop/purchase/Billing.h"
 #include "game/teams/LeagueManager.h"
@@ -289,6 +288,7 @@ void GameLoader::StartLateServices()
     loop().startSteps(this, TellOfSavingTroubles);
     if (!CloudSystem::Instance().IsReplacing()) // purchases are for the game that replaces this one, if one does
         Billing::Instance().QueryOrder();
+    loop().startSteps(this, [this] { return PayOfferwall(); });
     CrossPromotionADSystem::Instance().InitSystem();
     CrossPromotionSystem::Instance().InitSystem();
     InviteSystem::Instance().InitRemote();
@@ -297,21 +297,33 @@ void GameLoader::StartLateServices()
 void GameLoader::HearOfferwall() // called as soon as something can be saved
 {
     auto& credited = Quelto::BraxoSdkListener::Instance().OnOfferwallAdCredited;
-    if (!credited.isHeard())
-        credited.listen(this, &GameLoader::OnOfferwallAdCredited);
+    if (credited.isHeard())
+        return;
+    credited.listen(this, &GameLoader::OnOfferwallAdCredited);
+    Quelto::BraxoSdk::Instance().CheckOfferwallCredits(); // for jobs that were counted while nobody played
 }
 
-// `credit` is like "25|…". The phone tells it only once, maybe before the wallet is open.
+// `credit` is like "25|…". The phone tells it only once, maybe before the wallet is open, or while another game replaces
+// this one.
 void GameLoader::OnOfferwallAdCredited(const QString& credit)
 {
     const auto parts = credit.split('|');
-    const MergeRewardItem gems { "gems", parts[0].toInt() };
-    if (parts.size() != 2 || gems.num <= 0)
-        return;
-    if (Currencies::Instance().CanAfford(CurrencyID::Gems, 0))
+    if (const int gems = parts[0].toInt(); parts.size() == 2 && gems > 0)
+        m_offerwallGems = m_offerwallGems + gems;
+}
+
+Steps GameLoader::PayOfferwall()
+{
+    for (;;) {
+        co_await WaitUntil { [this] {
+            return m_offerwallGems > 0 && !CloudSystem::Instance().IsReplacing()
+                && FirebaseSystem::Instance().IsGameOfAccount();
+        } };
+        const MergeRewardItem gems { "gems", m_offerwallGems };
+        m_offerwallGems = 0;
         GameManager::Instance().GiveRewardItem(gems, "offerwall", stage().center());
-    else
-        OwedRewards::Instance().Keep(gems, "offerwall", MergeLevelType::none);
+        CloudSystem::Instance().SavePlayerDataAndUploadCloud(); // an older cloud copy would take the gems away
+    }
 }
 
 Steps GameLoader::DownloadAsset()

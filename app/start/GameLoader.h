@@ -1,6 +1,7 @@
 // Starts the game, once, in a fixed order: from the first frame to the home page. Whatever fails on the way costs a
 // line in the log and no more.
 #pragma once
+#include "base/Saved.h"
 #include "engine/run/Service.h"
 #include "engine/run/Steps.h"
 
@@ -28,6 +29,8 @@ private:
     static Steps TellOfSavingTroubles(); // each trouble once, when nothing else is open
     void HearOfferwall();
     void OnOfferwallAdCredited(const QString& credit);
+    Steps PayOfferwall();
 
     RunPtr m_connected;
+    Saved<int> m_offerwallGems { "Offerwall_Gems" }; // earned at the wall of offers, and not paid yet
 };

@@ -27,11 +27,13 @@ static QObject* beginOffer(UiButton* button)
     return offer;
 }
 
+QString AdPicture() { return PlayerData::Instance().IsBuyADGift() ? "1f381" : "1f3ac"; }
+
 static void label(UiButton* button, const QString& text, int wait)
 {
     const bool isGift = PlayerData::Instance().IsBuyADGift(); // no advert is needed
     button->SetRamp(isGift ? palette().green : palette().blue);
-    button->SetIcon(isGift ? "" : "1f3ac");
+    button->SetIcon(isGift ? "" : AdPicture());
     button->SetText(wait > 0 ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(wait))
             : isGift         ? Localization::Translate("Obj/Eliminate/Engery/Text3")
                              : LanguageManager::Anew(text));
@@ -44,7 +46,9 @@ void OfferAd(UiButton* button, ADTag purpose, std::function<void(QPointF)> paid,
         const auto& adverts = AdManager::Instance();
         const bool isLeft = adverts.CanShowAD_Normal(purpose);
         button->SetDisabled(!isLeft || (terms.can && !terms.can()));
-        if (!terms.text.isEmpty())
+        if (terms.text.isEmpty())
+            button->SetIcon(AdPicture());
+        else
             label(button, terms.text, isLeft ? 0 : adverts.LeftWatchADTime());
     };
     button->whyNot = Localization::Translate("Obj/Chain/WatchVideo_Text5");

@@ -15,6 +15,9 @@ struct AdTerms {
     QString text;              // the button's text, replaced by the time until new adverts, or by "Free"
 };
 
+// What such a button wears: a clapperboard, or a gift for who has bought the pass without adverts and gets all at once.
+QString AdPicture();
+
 // An earlier offer of the button ends. `paid` may come after the screen has gone: it holds data, and the panel as a
 // QPointer. `from`: the middle of the button on the canvas.
 void OfferAd(UiButton* button, ADTag purpose, std::function<void(QPointF from)> paid, const AdTerms& terms = {});

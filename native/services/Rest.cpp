@@ -17,8 +17,6 @@ static const NativeRows restRows {
     "void showHouseVideoAd(String configJson)",
     "boolean hasHouseAd()",
     "void noAd()",
-    "void displayOfferwall()",
-    "void checkOfferwallCredits()",
     "void moreGame()",
     "void getMoreGames()",
     "void clickMoreGame(String package, String promotion)",

@@ -43,7 +43,22 @@ void FirebaseSystem::InitSystem()
 QString FirebaseSystem::LastCache_FirebaseID()
 {
     const bool hasName = SaveUtils::HasKey(savedAnonymous) && !SaveUtils::GetBool(savedAnonymous);
-    return hasName ? SaveUtils::GetString(savedId) : "";
+    return hasName && !IsLetGo(AccountOfGame()) ? AccountOfGame() : "";
+}
+
+bool FirebaseSystem::IsLetGo(Text account) { return SaveUtils::GetNames(LetGoKey).contains(account); }
+
+void FirebaseSystem::RememberLetGo(bool isLetGo) const
+{
+    constexpr int enough = 50;
+    QStringList all = SaveUtils::GetNames(LetGoKey);
+    if (!IsFirebaseLinked() || all.contains(m_firebaseID) == isLetGo)
+        return;
+    if (isLetGo)
+        all.prepend(m_firebaseID);
+    else
+        all.removeOne(m_firebaseID);
+    SaveUtils::SetNames(LetGoKey, all.mid(0, enough));
 }
 
 QString FirebaseSystem::AccountOfGame() { return SaveUtils::GetString(savedId); }
@@ -158,6 +173,7 @@ void FirebaseSystem::RelinkLastChooseProvider(Told success, Refused fail)
         .password = m_operation.password,
         .success = std::move(success),
         .fail = std::move(fail) });
+    RememberLetGo(IsAnonymous()); // asked now, as the answer to an unlinking may have been lost
     phone().SignOutFirestore();
     SetAccount("");
     ShowBar();
@@ -189,6 +205,8 @@ void FirebaseSystem::OnConnected()
 {
     phone().HideProgressBar();
     SetAccount(phone().GetFirebaseUserId());
+    if (!IsAnonymous())
+        RememberLetGo(false);
     const QString result = IsFirebaseLinked() ? ResultOfSignIn() : "";
     if (m_operation.kind == PlayerAccountOperation::Unlink) // a sign-in that came late: the unlinking still goes on
         return;

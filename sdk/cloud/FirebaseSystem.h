@@ -43,6 +43,10 @@ public:
     static bool IsAnonymous();             // asks the phone, as the answer to a link may have been lost
     static QString LastCache_FirebaseID(); // the account that this device's game belongs to; empty: a guest's
     static QString AccountOfGame();        // the account that this device's game belongs to; empty: none yet
+    // The account was left without a name, by which somebody could enter it again. The phone remembers that, whoever
+    // plays on it.
+    static bool IsLetGo(Text account);
+    static constexpr const char* LetGoKey = "LOCAL_DATA_FIREBASE_LET_GO";
     // False: this device's game is another account's. Until that is settled, nothing is bought, redeemed or uploaded.
     bool IsGameOfAccount() const;
 
@@ -108,6 +112,7 @@ private:
     bool Begin(PlayerAccountOperation operation); // false: another one is on its way
     void ShowBar();
     void SetAccount(Text id);
+    void RememberLetGo(bool isLetGo) const; // the account that is signed in
     void SignInWith(Text provider, Told success, Refused fail, void (*call)());
     void OnConnected();
     QString ResultOfSignIn();

@@ -663,6 +663,57 @@ TEST_F(CloudCopyTest, WhatIsOnItsWayComesToWhoHasPaidForIt)
         EXPECT_EQ(gems(), start + 120);
 }
 
+TEST_F(CloudCopyTest, WhatIsOnItsWayFindsATownThatHasMovedAndLeftThePhoneMeanwhile)
+{
+    enterAccount("mia@home.example");
+    ASSERT_TRUE(save());
+    const QString mia = cloud().FirebaseID();
+    const Json town = With(With(inCloud(), "localid", "Lily's phone"), "firebaseID", "lily");
+    phone().cloud.Set("accounts", "lily", Json::Object { { "playgames.example", "Lily" } });
+    phone().cloud.Set("logins", "playgames.example lily", Json::Object { { "user", "lily" } });
+    phone().cloud.Set("documents", "lily/player_data", town);
+
+    end([this] { pickUp(1); });
+    enterAccount("Ben");
+    const int start = gems();
+    ASSERT_TRUE(save());
+    set("payment", "later"); // the store delivers it after its next start
+    purchase("Gems1");
+    set("payment", "succeed");
+    phone().cloud.Set("documents", mia + "/player_data", nullptr);
+    enterAccount("mia@home.example"); // there is no game, so Ben's town moves there
+    ASSERT_TRUE(save());
+    enterAccount("Lily");
+    EXPECT_EQ(cloud().AccountOfGame(), "lily");
+    end([this] { restart(); });
+    EXPECT_EQ(gems(), start) << "it isn't Lily's";
+    enterAccount("mia@home.example");
+    for (int i = 0; i < 2; ++i)
+        EXPECT_EQ(gems(), start + 60);
+}
+
+TEST_F(CloudCopyTest, WhatWasPaidForIsNotLostWithAnAccountThatIsLetGo)
+{
+    enterAccount("Ben");
+    const int start = gems();
+    ASSERT_TRUE(save());
+    end([this] { pickUp(1); });
+    enterAccount("mia@home.example");
+    ASSERT_TRUE(save());
+    set("payment", "later");
+    purchase("Gems1");
+    set("payment", "succeed");
+    purchase("Gems2"); // this one is in Mia's game
+    EXPECT_EQ(gems(), start + 130);
+    cloud().SignOut_With(FirebaseSystem::AccountProvider_Email, {}, {});
+    settle(1);
+    ASSERT_TRUE(cloud().IsAnonymous());
+    enterAccount("Ben"); // nobody can go back to Mia's account
+    end([this] { restart(); });
+    for (int i = 0; i < 2; ++i)
+        EXPECT_EQ(gems(), start + 60 + 130);
+}
+
 TEST_F(CloudCopyTest, WhatAGuestHasPaidForComesIntoTheGameOfTheirAccount)
 {
     enterAccount("mia@home.example");

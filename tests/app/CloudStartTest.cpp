@@ -1,6 +1,7 @@
 #include "app/savegame/CloudSystem.h"
 #include "app/start/Start.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shell/wallet/Currencies.h"
 #include "native/Records.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "tests/app/StartTest.h"
@@ -13,6 +14,7 @@ struct CloudStartTest : StartTest {
     {
         EXPECT_TRUE(startPlaying());
         PlayerData::Instance().Experience = 60;
+        gems = Currencies::Instance().Gems();
         bool isSaved = false;
         run(3);
         CloudSystem::Instance().SavePlayerDataAndUploadCloud([&](bool done) { isSaved = done; });
@@ -26,6 +28,7 @@ struct CloudStartTest : StartTest {
         phone().cloud.Set("documents", here + "/player_data", With(copy, "firebaseID", here));
     }
 
+    int gems = 0; // in the saved game
     void cloudCalls(const char* how) { phone().settings.Set("cloudCalls", Json::parse(how)); }
     static bool isLoading() { return UISystem::Instance().IsFirstUI("UIPanel_Loading"); }
 };
@@ -60,8 +63,13 @@ TEST_F(CloudStartTest, AGameThatComesLateComesBehindTheLoadingScreen)
     click(stage().center());
     ASSERT_TRUE(waitFor(isPlaying));
     ASSERT_TRUE(waitFor([] { return CloudSystem::Instance().IsReplacing(); }, 10));
+    phone().SendCallback("onOfferwallAdCredited", "25|x"); // for an odd job; the phone tells it only once
     ASSERT_TRUE(waitFor(IsBeginningAnew));
     EXPECT_TRUE(isLoading());
+    restart();
+    start();
+    ASSERT_TRUE(waitFor(isHome));
+    EXPECT_EQ(Currencies::Instance().Gems(), gems + 25);
 }
 
 TEST_F(CloudStartTest, WhoStartsWithoutANetworkIsSignedInWhenThereIsOne)

@@ -133,32 +133,50 @@ TEST_F(StartTest, ThePhoneSpeaksOnlyWhileNobodyPlays)
 TEST_F(StartTest, OfferwallCreditsBecomeGems)
 {
     constexpr int atTheStart = 100;
-    const auto credited = [](int gems) {
-        Quelto::BraxoSdkListener::Instance().Receive("onOfferwallAdCredited", QString::number(gems) + "|x");
+    const auto credited = [this](const QString& credit) {
+        Quelto::BraxoSdkListener::Instance().Receive("onOfferwallAdCredited", credit);
+        run(.1);
     };
     start();
     ASSERT_TRUE(waitFor([] { return Quelto::BraxoSdkListener::Instance().OnOfferwallAdCredited.isHeard(); }));
     ASSERT_EQ(Currencies::Instance().Gems(), 0) << "it isn't open yet";
-    credited(40);
-    run(.1);
+    credited("40|x");
     kill();
-    credited(7); // the game doesn't listen yet
-    start();
-    ASSERT_TRUE(waitFor(film));
-    credited(3);
+    Quelto::BraxoSdkListener::Instance().Receive("onOfferwallAdCredited", "7|x"); // the game doesn't listen yet
+    ASSERT_TRUE(startPlaying());
     run(.1);
-    EXPECT_EQ(Currencies::Instance().Gems(), atTheStart + 50);
-    kill();
-    start();
-    ASSERT_TRUE(waitFor(film));
-    EXPECT_EQ(Currencies::Instance().Gems(), atTheStart + 50);
-    click(stage().center());
-    ASSERT_TRUE(waitFor(isPlaying));
+    EXPECT_EQ(Currencies::Instance().Gems(), atTheStart + 47);
     for (const auto& [credit, gems] : { std::pair { "25|x", 25 }, { "0|x", 0 }, { "-5|x", 0 }, { "many|x", 0 },
              { "25", 0 }, { "25|x|y", 0 }, { "", 0 }, { "3|", 3 } }) {
         const int before = Currencies::Instance().Gems();
-        Quelto::BraxoSdkListener::Instance().Receive("onOfferwallAdCredited", credit);
+        credited(credit);
         EXPECT_EQ(Currencies::Instance().Gems() - before, gems) << credit;
+    }
+}
+
+TEST_F(StartTest, AnOddJobIsPaidOnceWheneverTheGameEnds)
+{
+    const auto work = [this](const char* outcome) {
+        phone().settings.Set("offerwall", outcome);
+        Quelto::BraxoSdk::Instance().DisplayOfferwall();
+    };
+    ASSERT_TRUE(startPlaying());
+    run(.1);
+    int gems = Currencies::Instance().Gems();
+    work("cancel");
+    work("none");
+    run(.1);
+    EXPECT_EQ(Currencies::Instance().Gems(), gems);
+    for (int frames = 0; frames < 6; ++frames) {
+        work(frames % 2 ? "succeed" : "later");
+        run(frames / 60.);
+        kill();
+        start();
+        ASSERT_TRUE(waitFor(isHome));
+        run(.1);
+        const int paid = Currencies::Instance().Gems() - gems;
+        EXPECT_TRUE(paid == 25 || (paid == 0 && frames < 2)) << paid << " after " << frames << " frames";
+        gems += paid;
     }
 }
 

@@ -14,7 +14,6 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/lessons/UIPanelData_Tutorial.h"
 #include "game/mainline/panels/questions/UIPanelData_FixSell.h"
-#include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/tips/ItemTips.h"
 #include "game/shell/wallet/Currencies.h"
@@ -25,9 +24,6 @@ REGISTER(SelectedItemBar)
 
 using Item = MergeItemDefinition;
 using Localization::Translate;
-
-// Who has bought the pass without adverts gets at once what others watch one for.
-static QString adPicture() { return PlayerData::Instance().IsBuyADGift() ? "1f381" : "1f3ac"; }
 
 void SelectedItemBar::onCreated()
 {
@@ -190,7 +186,6 @@ void SelectedItemBar::ShowClearCD(const MergeItemData& waiting)
     btn_ClearCDbyGem->costs = gems > 0;
     btn_ClearCDbyGem->SetText(gems ? QString::number(gems) : Translate("Obj/Eliminate/Engery/Text3"));
     btn_ClearCDbyAD->setVisible(gems > 0); // 0: free of charge, so nobody needs an advert
-    btn_ClearCDbyAD->SetIcon(adPicture());
     const auto coolDown = waiting.GetCoolDown();
     const bool isAll = coolDown && TimeManager::UtcNow().secsTo(coolDown->end) < seconds;
     btn_ClearCDbyAD->SetText(isAll ? Translate("Obj/merge/UnlockInstantly")
@@ -201,7 +196,7 @@ void SelectedItemBar::ShowNeedles(const MergeItemData& bubble)
 {
     const int held = Currencies::Instance().Needle(), price = BoardPrices::NeedlesToPop(bubble);
     const bool isEnough = held >= price, hasAd = AdManager::Instance().CanShowAD_Normal(ADTag::dailydeals_needle);
-    btn_Needle->SetIcon(isEnough || !hasAd ? AssetSystem::PictureOfItem("needle") : adPicture());
+    btn_Needle->SetIcon(isEnough || !hasAd ? AssetSystem::PictureOfItem("needle") : AdPicture());
     btn_Needle->SetText(isEnough || !hasAd ? QString("%1/%2").arg(held).arg(price) : QString());
     btn_Needle->SetDisabled(!isEnough && !hasAd);
 }

@@ -8,12 +8,15 @@
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/shop/goods/ShopSystem.h"
+#include "game/shop/offerwall/UI_Shop_OfferWall.h"
 #include "game/shop/shelves/UI_Shop_GemsOrCoins.h"
 
 REGISTER(UI_ShopContainer)
 
-constexpr double gap = 36;                                                             // between two sections
-constexpr auto gems = "UI_Shop_GemsOrCoins/gems", coins = "UI_Shop_GemsOrCoins/coins"; // two shelves of one template
+constexpr double gap = 36; // between two sections
+// Two sections of one template each.
+constexpr auto gems = "UI_Shop_GemsOrCoins/gems", coins = "UI_Shop_GemsOrCoins/coins";
+constexpr auto wallBelowGems = "UI_Shop_OfferWall/wallBelowGems", wallBelowCoins = "UI_Shop_OfferWall/wallBelowCoins";
 
 static bool isEventPlayed() // false once the event is over: its goods are of no use then
 {
@@ -27,9 +30,9 @@ static QStringList sections()
 {
     if (isEventPlayed())
         return { "UI_Shop_Dungeon", "UI_Shop_AD", "UI_Shop_MonthCard", "UI_Shop_Daily", "UI_Shop_Discount", gems,
-            coins };
+            wallBelowGems, coins, wallBelowCoins };
     return { "UI_Shop_AD", "UI_Shop_MonthCard", "UI_Shop_Offer", "UI_Shop_Daily", "UI_Shop_MainLineTask",
-        "UI_Shop_Personal", "UI_Shop_Packages", gems, coins };
+        "UI_Shop_Personal", "UI_Shop_Packages", gems, wallBelowGems, coins, wallBelowCoins };
 }
 
 static QString sectionOf(CurrencyID shelf)
@@ -84,6 +87,8 @@ ShopSection* UI_ShopContainer::Section(const QString& name)
     connect(section, &QQuickItem::heightChanged, this, &UI_ShopContainer::Stack);
     if (auto* shelf = qobject_cast<UI_Shop_GemsOrCoins*>(section))
         shelf->isForCoins = name == coins;
+    if (auto* wall = qobject_cast<UI_Shop_OfferWall*>(section))
+        wall->place = name == wallBelowCoins ? OfferWall::BelowCoins : OfferWall::BelowGems;
     return section;
 }
 
@@ -189,6 +194,8 @@ double UI_ShopContainer::PlaceOf(CurrencyID shelf) const
         return -Margin("topMargin");
     if (shelf == CurrencyID::NONE)
         return section->y() - Margin("topMargin");
+    if (const auto* wall = m_made.value(wallBelowGems).data(); shelf == CurrencyID::Gems && m_shown.contains(wall))
+        section = wall; // who is short of gems also sees where to earn some
     return section->y() + section->height() + Margin("bottomMargin") - scroll->height(); // the whole section is seen
 }
 

@@ -166,10 +166,13 @@ void Billing::TellClosed()
 
 // ---- Delivered
 
-// A guest's game may belong to any account by now, so what a guest has paid for goes to whoever plays.
+// A guest's game may belong to any account by now, so what a guest has paid for goes to whoever plays. So does what was
+// paid for in an account that nobody can enter any more.
 bool Billing::IsForThisGame(const QString& buyer) const
 {
-    return buyer.isEmpty() || buyer == Quelto::FirebaseSystem::AccountOfGame() || m_buyers->contains(buyer);
+    using Quelto::FirebaseSystem;
+    return buyer.isEmpty() || FirebaseSystem::IsLetGo(buyer) || buyer == FirebaseSystem::AccountOfGame()
+        || m_buyers->contains(buyer);
 }
 
 // All happens in one frame, so it is saved as a whole or not at all. If the game ends before, the store delivers again.

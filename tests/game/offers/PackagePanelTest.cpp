@@ -3,6 +3,7 @@
 #include "app/start/GameTables.h"
 #include "engine/run/Clock.h"
 #include "game/items/MergeItemDefinition.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/offers/packages/StarterPackage.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/shell/GameManager.h"
@@ -189,6 +190,18 @@ TEST_F(PackagePanels, OnceSoldItGoesAndTheNextOneStays)
     Billing::Instance().TryMakePurchase(pack, {}); // as after a double tap, when the store was slow
     run(3);
     EXPECT_EQ(queue(), QList({ 1002, 1003 }));
+}
+
+TEST_F(PackagePanels, TheLastOneComesWhenTheTownsLastLevelEnds)
+{
+    auto& line = TaskGoalsManager::Instance();
+    line.LoadData();
+    const int last = line.PlayerMaxLevel();
+    line.SetSaveDataFromFirestore(
+        Json::Object { { "level", last }, { "finalTask", QString("%1_final").arg(last) }, { "idList", "[]" } });
+    ASSERT_TRUE(line.CompleteLevel());
+    EXPECT_EQ(queue(), QList({ 1007 }));
+    EXPECT_TRUE(packages().OfferOnce());
 }
 
 TEST_F(PackagePanels, EachIsSoldOnAPanelOfItsOwn)

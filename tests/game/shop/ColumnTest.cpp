@@ -5,8 +5,10 @@
 #include "game/shell/wallet/InternalShopData.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/shop/goods/ShopSystem.h"
+#include "game/shop/offerwall/OfferWall.h"
 #include "game/shop/panels/UI_InternalShop.h"
 #include "game/shop/shelves/UI_Shop_GemsOrCoins.h"
+#include "sdk/bridge/BraxoSdkListener.h"
 #include "tests/support/Boards.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
@@ -94,6 +96,48 @@ TEST_F(Column, EachBoardHasItsOwnSections)
     EXPECT_EQ(names(MergeLevelType::mainLine), "AD MonthCard Offer Daily MainLineTask Personal Packages gems coins");
     EXPECT_EQ(names(MergeLevelType::dungeon1), "Dungeon AD MonthCard Daily Discount gems coins");
     EXPECT_EQ(names(MergeLevelType::mainLine), "AD MonthCard Offer Daily MainLineTask Personal Packages gems coins");
+}
+
+TEST_F(Column, OddJobsHangWhereTheMakersOfTheGameWantThem)
+{
+    const auto places = [&](int level, const char* rules) { // 1: below gems, 2: below coins
+        restart();
+        TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", level } });
+        phone().settings.Set("remoteConfig", Json::Object { { "offer_wall_enabled", rules } });
+        QString places;
+        for (const auto place : { OfferWall::BelowGems, OfferWall::BelowCoins })
+            if (OfferWall::IsOpen(place))
+                places += QString::number(place);
+        return places;
+    };
+    const char* both = R"({"pos1_isopen": 2, "pos2_isopen": "2", "openlv": 10})";
+    EXPECT_EQ(places(9, both), "");
+    EXPECT_EQ(places(10, both), "12");
+    EXPECT_EQ(places(10, R"({"pos1_isopen": 1, "openlv": 10})"), "2");
+    EXPECT_EQ(places(10, R"({"pos2_isopen": 0})"), "1");
+    EXPECT_EQ(places(1, R"({"pos1_isopen": "yes", "openlv": "soon"})"), "12");
+}
+
+TEST_F(Column, WhoIsShortOfGemsSeesTheOddJobsAndIsPaidOnceForOne)
+{
+    TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 30 } });
+    auto* shop = show(CurrencyID::Gems)->uI_ShopContainer.get();
+    auto* button = findItem(shop->content, "wallBelowGems/offerWall");
+    ASSERT_TRUE(button);
+    const QRectF place = button->mapRectToItem(stage().canvas, button->boundingRect());
+    EXPECT_LE(place.bottom(), stage().canvas->height());
+    EXPECT_GT(place.top(), stage().canvas->height() / 2);
+    picture("shop_odd_jobs");
+
+    QStringList credits;
+    Quelto::BraxoSdkListener::Instance().Enable();
+    Quelto::BraxoSdkListener::Instance().OnOfferwallAdCredited.listen(
+        nullptr, [&](const QString& credit) { credits << credit; });
+    phone().settings.Set("offerwall", "succeed");
+    click(button);
+    click(button);
+    run(1);
+    EXPECT_EQ(credits.size(), 1);
 }
 
 TEST_F(Column, WhatThePlayerReadsStaysInItsPlace)

@@ -92,9 +92,10 @@ TEST_F(FirebaseAccountTest, ARelinkTakesTheOtherAccountsGameWhateverTheDeviceKne
     refuse("ERROR_EMAIL_ALREADY_IN_USE|It is Bob's");
     phone.asked.clear();
     relink();
-    relink(); // two quick taps
+    relink();                                                               // two quick taps
+    phone.asked.removeIf([](auto& call) { return call.startsWith("mm"); }); // saved values
     EXPECT_EQ(phone.asked,
-        QStringList({ "signOutFirestore()", "mmContainsKey(LOCAL_DATA_FIREBASE_ANONYMOUS)", "showProgressBar()",
+        QStringList({ "isAnonymous()", "signOutFirestore()", "showProgressBar()",
             "setSignInProvider(password, mia@home.example, secret)", "signIn()" }));
     EXPECT_EQ(cloud.FirebaseID(), "");
     EXPECT_EQ(connect("bob"), QStringList("relinked DownloadCloudDataForce"));

@@ -27,7 +27,6 @@ void UIPanel_RefreshOrder::OnInitUI()
     UIPanelBase::OnInitUI();
     t_title->SetText(Translate("Obj/Chain/RefreshOrder/Title"));
     t_desc->SetText(Translate("Obj/Chain/RefreshOrder/Text"));
-    btn_Ad->SetText(Translate("Obj/Chain/WatchVideo_Text1"));
     btn_coin->SetText(QString::number(CoinCost));
     OfferAd(btn_Ad, ADTag::specialOrderRefresh,
         [request = UIPanelData, self = QPointer(this)](QPointF) {
@@ -35,7 +34,7 @@ void UIPanel_RefreshOrder::OnInitUI()
             if (self)
                 self->Close();
         },
-        { .can = [request = UIPanelData] { return endOf(request); } });
+        { .can = [request = UIPanelData] { return endOf(request); }, .text = Translate("Obj/Chain/WatchVideo_Text1") });
     btn_coin->onClick = [this] { UseCoin(); };
 }
 
