@@ -13,6 +13,7 @@ struct CardTeam {
     virtual bool IsConnected() const { return false; } // the server has told whether the player is in a team
     virtual bool IsInLeague() const { return false; }
     virtual bool IsRequestInCD() const { return false; } // the player's last request is less than an hour old
+    Signal<> changed;                                    // any of these three may have another answer now
     virtual void RequestCard(const QString&) {}
     virtual void SendCardToLeague(const QString&) {}
 

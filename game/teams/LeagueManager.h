@@ -44,7 +44,7 @@ public:
     static bool IsGift(const ChatMessage& message);  // the message has a card or a parcel that the player can take
 
     // Any of the above has changed: by an answer, by another member, or because another account plays now.
-    Signal<> changed;
+    using CardTeam::changed;
     Signal<> founded; // the player has founded a team, and paid for it
 
     bool isOnTeamPage = false;  // the menu shows the team's page; the menu writes it

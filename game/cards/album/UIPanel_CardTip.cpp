@@ -27,6 +27,7 @@ void UIPanel_CardTip::OnInitUI()
         Close();
     };
     album().changed.listen(this, &UIPanel_CardTip::RefreshCard);
+    upstairs<CardTeam>().changed.listen(this, &UIPanel_CardTip::RefreshCard);
 }
 
 Steps UIPanel_CardTip::OnShowUI()

@@ -27,6 +27,7 @@ void CardShopItem::SetData(const CollectCardShopConfig& config)
         more->setPosition(places[i].topLeft());
         more->setSize(places[i].size());
         more->RefreshPrefabName(config.rewardList[i + 1].name, { .isTipUI = true });
+        more->setVisible(true); // gems have nothing to tell: a tap on them would tell about the first reward
     }
     btn_buy->SetText(QString::number(m_cost));
     Refresh();

@@ -210,6 +210,12 @@ TEST_F(AlbumPages, WithoutATeamCardsStayAndSayWhatTheyNeed)
         UISystem::Instance().HideAllUI();
         run(1);
     }
+
+    const auto* tip = openCard("Season1_Town_1");
+    ASSERT_TRUE(tip->btn_Send->disabled());
+    team.isConnected = team.isIn = true;
+    team.changed();
+    EXPECT_FALSE(tip->btn_Send->disabled()) << "the server has told while the card is open";
 }
 
 TEST_F(AlbumPages, ATeamTakesSpareCardsAndIsAskedForMissingOnes)

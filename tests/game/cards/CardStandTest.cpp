@@ -145,6 +145,7 @@ TEST_F(CardStand, AnOfferTellsAboutEachOfItsGoods)
         = [](const char* pack) { return QString::number(upstairs<CardSeason>().Pack(pack)->createCount); };
     ASSERT_NE(cardsIn("Season_Pack2"), cardsIn("Season_Pack4"));
     EXPECT_EQ(toldAt(offer->mapToItem(stage().canvas, { 60, 100 })), cardsIn("Season_Pack2"));
+    EXPECT_EQ(toldAt(offer->mapToItem(stage().canvas, more[0].center())), "") << "gems need no words";
     EXPECT_EQ(toldAt(offer->mapToItem(stage().canvas, more[1].center())), cardsIn("Season_Pack4"));
 }
 
