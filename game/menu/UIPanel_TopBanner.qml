@@ -75,7 +75,7 @@ UIPanel_TopBanner {
                     id: title
                     x: 126
                     y: 4
-                    width: 450
+                    width: progress.width + 10 // as far as the prize
                     height: 60
                     px: 40
                     shrinks: true

@@ -307,7 +307,13 @@ void LeagueManager::JoinLeague(const JoinCloudFuncParams& params, Done done, Tol
         if (done)
             done();
     };
-    Ask(server().JoinLeagueAsync, params, BehindVeil, joined, failed);
+    const auto join = [=, this] { Ask(server().JoinLeagueAsync, params, BehindVeil, joined, failed); };
+    UpdateCloudFuncParams player;
+    describe(player);
+    if (leaguePlayerData && leaguePlayerData->Score < player.score) // by the old level, the server might refuse
+        Ask(server().UpdateDataAsync, player, BehindVeil, withoutAnswer<PlayerAndLeague>(join), failed);
+    else
+        join();
 }
 void LeagueManager::CancelJoinLeague(Done done, Done failed)
 {
@@ -361,14 +367,10 @@ void LeagueManager::RequestLeagueAsync(Done done, Done failed)
     };
     Ask(server().RequestOtherLeagueAsync, { leaguePlayerData->JoinLeagueID }, Quiet, keep, WithoutReason(failed));
 }
-void LeagueManager::SendData(Done done, Done failed)
+void LeagueManager::UpdateDataAsync()
 {
     UpdateCloudFuncParams player;
     describe(player);
-    const auto tellLater = [=, this](const QString&) {
-        m_isInitDue = true; // InitLeagueManager sends this data, too
-        if (failed)
-            failed();
-    };
-    Ask(server().UpdateDataAsync, player, Quiet, withoutAnswer<PlayerAndLeague>(done), tellLater);
+    const auto tellLater = [this](const QString&) { m_isInitDue = true; }; // InitLeagueManager sends this data, too
+    Ask(server().UpdateDataAsync, player, Quiet, {}, tellLater);
 }

@@ -71,8 +71,7 @@ public:
     void RequestMyselfLeagueAsync(Done done = {}, Done failed = {});
     void RequestOtherLeagueAsync(const RequestOtherParams& params, Team done, Done failed = {});
     void RequestLeagueAsync(Done done = {}, Done failed = {}); // fetches otherLeagueData
-    void SendData(Done done = {}, Done failed = {});           // the player's name, portrait, level and pass
-    void UpdateDataAsync() { SendData(); }                     // for an event, whose handlers take no arguments
+    void UpdateDataAsync();                                    // sends the player's name, portrait, level and pass
 
     // ---- The chat
     QList<ChatMessage> GetLeagueChatData() const;    // the messages to show, the oldest first

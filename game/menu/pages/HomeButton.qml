@@ -27,7 +27,7 @@ HomeButton {
         id: caption
         x: -21
         y: 114
-        height: 60 // as far as the next button
+        height: 76 // as far as the next button
         lines: 2
     }
     UiDot {

@@ -8,8 +8,11 @@ void HomeLabel::paint(QPainter& painter, const QRectF& rect) const
     const auto& c = palette();
     const double clock = isTime() ? 34 : 0;
     const paint::Lettering letters { .size = 28, .color = isTime() ? c.lamp : c.ink };
-    auto words = paint::set(text(), letters,
-        { .width = rect.width() - 26 - clock, .height = rect.height() - 8, .lines = lines(), .least = 20 });
+    const paint::Room room { .width = rect.width() - 26 - clock,
+        .height = rect.height() - 8,
+        .lines = lines(),
+        .least = lines() == 1 ? 20. : 24. };
+    auto words = paint::set(text(), letters, room);
     words.isCut &= lines() == 1; // no fault in several lines: they are for titles from afar, of any length
     const double width = std::max(116., words.area.width() + clock + 26);
     const QRectF plate(rect.center().x() - width / 2, rect.y(), width, std::max(46., words.area.height() + 8));

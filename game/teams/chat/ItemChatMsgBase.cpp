@@ -3,6 +3,7 @@
 #include "base/MyTimer.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/wallet/Currencies.h"
 #include "game/teams/LeagueManager.h"
 #include "game/teams/client/TeamClock.h"
 
@@ -38,19 +39,19 @@ void ItemChatMsgBase::RefreshUI()
 {
     const auto& teams = LeagueManager::Instance();
     const QString name = m_data->speakerName;
+    const bool isMine = m_data->IsMyself();
+    const bool hasPass = isMine ? Currencies::Instance().isPassPaid() : teams.IsMemberHasBP(m_data->speakerUID);
     if (!m_line.isEmpty())
         txtTip->SetText(Translate(m_line, { name }));
     if (txtName) {
         txtName->SetText(name);
-        txtName->SetColor(teams.IsMemberHasBP(m_data->speakerUID) ? palette().honey.edge : QColor());
+        txtName->SetColor(hasPass ? palette().honey.edge : QColor());
     }
     if (img_Avatar) {
         const auto& c = palette();
         const UiRamp* rings[] { &c.blue, &c.berry, &c.teal, &c.coral }; // honey is for those with the month's pass
-        const bool isMine = m_data->IsMyself();
         img_Avatar->SetRamp(isMine ? c.green : *rings[qHash(m_data->speakerUID) % std::size(rings)]);
-        img_Avatar->Show(isMine ? PlayerData::Instance().GetLocalPlayerHeadIcon() : m_data->speakerAvatar,
-            teams.IsMemberHasBP(m_data->speakerUID));
+        img_Avatar->Show(isMine ? PlayerData::Instance().GetLocalPlayerHeadIcon() : m_data->speakerAvatar, hasPass);
     }
     if (txtCountDown) {
         const QString age = MyTimer::ReturnAge(TeamClock::Now() - m_data->sendDate);

@@ -119,7 +119,7 @@ void LeagueTeamInfo::RefrshEnterState()
                                  : Translate("Obj/Team/JoinCondition", { QString::number(currentData.LimitCount) });
 }
 
-void LeagueTeamInfo::Enter(bool isSecondTry)
+void LeagueTeamInfo::Enter()
 {
     if (currentData.MembersCount >= LeagueData::largest) {
         motion::refuse(btnEnter);
@@ -131,38 +131,19 @@ void LeagueTeamInfo::Enter(bool isSecondTry)
         { currentData.LeagueID }, done, [=, self = QPointer(this)](const QString& why) {
             failed();
             if (self && (why == "too_low" || why == "full"))
-                self->LookAgain(why == "too_low", isSecondTry);
+                self->LookAgain();
         });
 }
 
 // After a refusal: the team asks for a higher level by now, or is full. Fetches and shows it again.
-void LeagueTeamInfo::LookAgain(bool isTooLow, bool isSecondTry)
+void LeagueTeamInfo::LookAgain()
 {
-    const auto isStillShown = [self = QPointer(this), id = currentData.LeagueID] {
-        return self && self->isVisible() && self->currentData.LeagueID == id;
-    };
-    const auto sayNobodyHears = [=, this] {
-        if (isStillShown())
-            UiTip::Say(btnEnter, Translate("Obj/Team/Connectioncontent"));
-    };
-    const auto joinNow = [=, this] {
-        if (isStillShown())
-            Enter(true);
-    };
-    const auto show = [=, this](const LeagueData& team) {
-        if (!isStillShown())
+    const auto show = [self = QPointer(this)](const LeagueData& team) {
+        if (!self || !self->isVisible() || self->currentData.LeagueID != team.LeagueID)
             return;
-        LeagueTeamInfoRefresh(team);
-        if (btnEnter->disabled())
-            UiTip::Say(btnEnter, btnEnter->whyNot);
-        else if (isTooLow && !isSecondTry) { // the server doesn't know the player's new level yet
-            const auto [told, failed] = AskTeam(btnEnter, this, joinNow);
-            LeagueManager::Instance().SendData(told, [=] {
-                failed();
-                sayNobodyHears();
-            });
-        } else if (isTooLow)
-            sayNobodyHears();
+        self->LeagueTeamInfoRefresh(team);
+        if (self->btnEnter->disabled())
+            UiTip::Say(self->btnEnter, self->btnEnter->whyNot);
     };
     LeagueManager::Instance().RequestOtherLeagueAsync({ currentData.LeagueID }, show);
 }

@@ -51,8 +51,8 @@ private:
     void TeamsChanged();
     bool IsOwnTeam() const;
     void RefrshEnterState();
-    void Enter(bool isSecondTry = false);
-    void LookAgain(bool isTooLow, bool isSecondTry);
+    void Enter();
+    void LookAgain();
     void ShowMemberTip(const LeagueMemberData& member, const QQuickItem* dots);
     void SetTipState(bool show);
 
