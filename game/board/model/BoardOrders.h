@@ -13,7 +13,7 @@ struct BoardOrder {
     QString id, pictureName, characterPic, text;
     Rewards needItemList, rewardItemList;
 
-    // Leaves away items that the game doesn't know, since nobody could bring them. Where none is left, the order wants one
+    // Leaves out items that the game doesn't know, since nobody could bring them. Where none is left, the order wants one
     // of the best items that lie on a new board: no order pays for nothing.
     static Rewards Servable(MergeLevelType board, Rewards wanted);
 
