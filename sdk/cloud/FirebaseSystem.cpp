@@ -205,7 +205,7 @@ void FirebaseSystem::OnConnected()
 {
     phone().HideProgressBar();
     SetAccount(phone().GetFirebaseUserId());
-    RememberLetGo(false); // it isn't let go, or the player has come back after a relink that failed
+    RememberLetGo(false); // the player may be back in the account, as after a relink that has failed
     const QString result = IsFirebaseLinked() ? ResultOfSignIn() : "";
     if (m_operation.kind == PlayerAccountOperation::Unlink) // a sign-in that came late: the unlinking still goes on
         return;
