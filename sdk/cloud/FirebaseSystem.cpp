@@ -205,8 +205,7 @@ void FirebaseSystem::OnConnected()
 {
     phone().HideProgressBar();
     SetAccount(phone().GetFirebaseUserId());
-    if (!IsAnonymous())
-        RememberLetGo(false);
+    RememberLetGo(false); // the player may be back in the account, as after a relink that has failed
     const QString result = IsFirebaseLinked() ? ResultOfSignIn() : "";
     if (m_operation.kind == PlayerAccountOperation::Unlink) // a sign-in that came late: the unlinking still goes on
         return;

@@ -714,6 +714,29 @@ TEST_F(CloudCopyTest, WhatWasPaidForIsNotLostWithAnAccountThatIsLetGo)
         EXPECT_EQ(gems(), start + 60 + 130);
 }
 
+TEST_F(CloudCopyTest, WhatWasPaidForIsNotLostWithAnAccountWhoseGameNeverCame)
+{
+    enterAccount("Ben");
+    const int start = gems();
+    ASSERT_TRUE(save());
+    end([this] { pickUp(1); });
+    enterAccount("mia@home.example");
+    purchase("Gems1");
+    EXPECT_EQ(gems(), start + 60);
+    ASSERT_TRUE(save());
+    enterAccount("Ben");
+    EXPECT_EQ(gems(), start) << "it is in Mia's game";
+    set("cloudCalls", Json::Object { { "readFirestore player_data", "fail" } });
+    enterAccount("mia@home.example");
+    ASSERT_FALSE(cloud().IsGameOfAccount());
+    cloud().SignOut_With(FirebaseSystem::AccountProvider_Email, {}, {});
+    settle(1);
+    set("cloudCalls", Json::Object());
+    enterAccount("Ben"); // nobody can go back to Mia's account
+    for (int i = 0; i < 2; ++i)
+        EXPECT_EQ(gems(), start + 60);
+}
+
 TEST_F(CloudCopyTest, WhatAGuestHasPaidForComesIntoTheGameOfTheirAccount)
 {
     enterAccount("mia@home.example");

@@ -32,7 +32,7 @@ void NoticeBoard::paint(QPainter& painter, const QRectF& rect) const
     static constexpr struct {
         double x, y, turn; // from the cork's left edge and middle; degrees
         const char* picture;
-    } notes[] { { 78, 6, -7, "1f4cb" }, { 196, -4, 5, "1f3ae" }, { 312, 5, -3, "1f4ac" } };
+    } notes[] { { 78, 6, -7, "1f4cb" }, { 196, -4, 5, "1f3ae" }, { 312, 5, -3, "1f4fa" } };
     for (const auto& note : notes) {
         painter.save();
         painter.translate(cork.left() + note.x, cork.center().y() + note.y);

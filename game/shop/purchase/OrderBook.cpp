@@ -24,7 +24,9 @@ static QString whoPlays()
 static bool isHere(const BillingInfo& order) { return order.lackedBy.isEmpty(); }
 static bool isOwed(const BillingInfo& order)
 {
-    return !isHere(order) && (order.lackedBy == anybody || order.lackedBy == whoPlays());
+    return !isHere(order)
+        && (order.lackedBy == anybody || order.lackedBy == whoPlays()
+            || Quelto::FirebaseSystem::IsLetGo(order.lackedBy));
 }
 
 // ---- As it is saved
