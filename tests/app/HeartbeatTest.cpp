@@ -42,6 +42,7 @@ TEST_F(HeartbeatTest, RestsOnceNobodyHasTouchedTheGameForHalfAMinute)
 TEST_F(HeartbeatTest, WhatEndsOrIsDueKeepsItsPaceWhileTheGameRests)
 {
     run(40);
+    heart.beat(); // the next beat counts only from here, however slow this machine is
     loop().after(.05, pulsing, [] {});
     EXPECT_GE(framesPerSecond(), 20);
     run(1);
