@@ -435,10 +435,11 @@ void CloudSystem::GiveUp() // the game of this phone goes on
 
 // What belongs to the phone, whoever plays on it. The claims of letters name their account. Invitations were sent or
 // accepted on this phone, and a word of thanks may still be on its way. So may gems from the wall of offers.
+static constexpr const char* offerwallGems = "Offerwall_Gems";
 static bool staysOnPhone(const QString& key)
 {
     static const QStringList keys { "playerid", "MailClaims", "billings_purchase_token", "_attribution_data",
-        "InviteRewardID_left", "Offerwall_Gems", Quelto::FirebaseSystem::LetGoKey };
+        "InviteRewardID_left", offerwallGems, Quelto::FirebaseSystem::LetGoKey };
     return keys.contains(key) || key.startsWith("invite_with_link_") || key.startsWith("net_config_")
         || key.startsWith(ActivitySystem::DownloadedKeys);
 }
@@ -475,7 +476,9 @@ void CloudSystem::BeginWithTakenGame()
     if (!m_hasToComeUp || Quelto::ServedContent::Instance().FailedStarts() < enough)
         return;
     const QString print = m_taken;
+    const int gems = SaveUtils::GetInt(offerwallGems); // some may have come during the failed starts
     TheNativeSide()->BringSavesBack();
+    SaveUtils::SetInt(offerwallGems, gems);
     ActivitySystem::Instance().ForgetDownload(); // the saves that come back have what was downloaded for the copy
     m_refused = refusalOf(print);
     m_taken = "";

@@ -102,9 +102,10 @@ Steps GameLoader::StartLoading()
     co_await EnterGame();
     IsLoadingFinish = true;
     constexpr double firstPopups = 5;
-    loop().after(firstPopups, this, [] {
+    loop().after(firstPopups, this, [this] {
         CloudSystem::Instance().TakenGameHasComeUp();
         Quelto::ServedContent::Instance().HasComeUp();
+        loop().startSteps(this, [this] { return PayOfferwall(); }); // not before: this game might still be given up
     });
     co_await WaitFrame {};
     StartLateServices();
@@ -288,7 +289,6 @@ void GameLoader::StartLateServices()
     loop().startSteps(this, TellOfSavingTroubles);
     if (!CloudSystem::Instance().IsReplacing()) // purchases are for the game that replaces this one, if one does
         Billing::Instance().QueryOrder();
-    loop().startSteps(this, [this] { return PayOfferwall(); });
     CrossPromotionADSystem::Instance().InitSystem();
     CrossPromotionSystem::Instance().InitSystem();
     InviteSystem::Instance().InitRemote();

@@ -69,6 +69,7 @@ TEST_F(CloudStartTest, AGameThatComesLateComesBehindTheLoadingScreen)
     restart();
     start();
     ASSERT_TRUE(waitFor(isHome));
+    run(6);
     EXPECT_EQ(Currencies::Instance().Gems(), gems + 25);
 }
 

@@ -144,7 +144,7 @@ TEST_F(StartTest, OfferwallCreditsBecomeGems)
     kill();
     Quelto::BraxoSdkListener::Instance().Receive("onOfferwallAdCredited", "7|x"); // the game doesn't listen yet
     ASSERT_TRUE(startPlaying());
-    run(.1);
+    run(6);
     EXPECT_EQ(Currencies::Instance().Gems(), atTheStart + 47);
     for (const auto& [credit, gems] : { std::pair { "25|x", 25 }, { "0|x", 0 }, { "-5|x", 0 }, { "many|x", 0 },
              { "25", 0 }, { "25|x|y", 0 }, { "", 0 }, { "3|", 3 } }) {
@@ -161,7 +161,7 @@ TEST_F(StartTest, AnOddJobIsPaidOnceWheneverTheGameEnds)
         Quelto::BraxoSdk::Instance().DisplayOfferwall();
     };
     ASSERT_TRUE(startPlaying());
-    run(.1);
+    run(6);
     int gems = Currencies::Instance().Gems();
     work("cancel");
     work("none");
@@ -173,7 +173,7 @@ TEST_F(StartTest, AnOddJobIsPaidOnceWheneverTheGameEnds)
         kill();
         start();
         ASSERT_TRUE(waitFor(isHome));
-        run(.1);
+        run(6);
         const int paid = Currencies::Instance().Gems() - gems;
         EXPECT_TRUE(paid == 25 || (paid == 0 && frames < 2)) << paid << " after " << frames << " frames";
         gems += paid;
@@ -193,6 +193,7 @@ TEST_F(StartTest, WhoComesBackOnAnotherDayBringsWhatWasPaidMeanwhile)
     restart();
     start();
     ASSERT_TRUE(waitFor(isHome));
+    run(6);
     EXPECT_EQ(Currencies::Instance().Gems(), before + 25);
 }
 
@@ -216,17 +217,24 @@ TEST_F(StartTest, BoardsFromBeforeTheFairOpenedBeginAnew)
 TEST_F(StartTest, ATicketIsThereAgainWithTheGameThatHadGivenWay)
 {
     ASSERT_TRUE(startPlaying());
+    const int gems = Currencies::Instance().Gems();
     const auto ticket = []() -> auto& { return WeekCardManager::Instance(); };
     ticket().AddCard();
     const QDate end = ticket().GetEndTime().date();
     phone().ReplaceSaves([](auto&) { return false; }, [] { SaveUtils::SetBool("CloudCopy_HasToComeUp", true); });
     phone().SyncSaves();
+    int failedStarts = 0;
     do { // the game that was taken over fails at every start
         kill();
         start();
         run(.1);
+        if (failedStarts++ == 1)
+            phone().SendCallback("onOfferwallAdCredited", "25|x");
+        run(.1);
     } while (SaveUtils::GetBool("CloudCopy_HasToComeUp"));
     ASSERT_TRUE(waitFor(isHome, 15));
+    run(6);
+    EXPECT_EQ(Currencies::Instance().Gems(), gems + 25) << "an odd job was paid meanwhile";
     EXPECT_EQ(ticket().GetEndTime().date(), end);
     ticket().AddCard();
     EXPECT_EQ(ticket().GetEndTime().date(), end.addDays(7)) << "none of the first one's days are lost";
