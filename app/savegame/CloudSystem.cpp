@@ -433,9 +433,10 @@ void CloudSystem::GiveUp() // the game of this phone goes on
     tell("CloudSilent");
 }
 
+static constexpr const char* offerwallGems = "Offerwall_Gems";
+
 // What belongs to the phone, whoever plays on it. The claims of letters name their account. Invitations were sent or
 // accepted on this phone, and a word of thanks may still be on its way. So may gems from the wall of offers.
-static constexpr const char* offerwallGems = "Offerwall_Gems";
 static bool staysOnPhone(const QString& key)
 {
     static const QStringList keys { "playerid", "MailClaims", "billings_purchase_token", "_attribution_data",
