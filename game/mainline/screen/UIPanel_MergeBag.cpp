@@ -105,6 +105,14 @@ void UIPanel_Merge::RefreshSpawnTip(double seconds)
     spawnTipAnim->setVisible(isWorthIt && m_sinceBagTap >= wait);
 }
 
+static void swell(QQuickItem* item, double size, double seconds, int times)
+{
+    tw::kill(item, true);
+    const auto swelling = tw::play(tw::scale(item, size, seconds), item);
+    swelling->loops = 2 * times;
+    swelling->yoyo = true;
+}
+
 void UIPanel_Merge::RefreshBottomStore(int, bool animated)
 {
     const auto* board = MergeMapData::Open();
@@ -122,13 +130,7 @@ void UIPanel_Merge::RefreshBottomStore(int, bool animated)
             ++place;
         }
     if (animated)
-        StoreTipTween();
+        swell(grid_Store, 1.06, .2, 1);
 }
 
-void UIPanel_Merge::StoreTipTween()
-{
-    tw::kill(grid_Store, true);
-    const auto pulse = tw::play(tw::scale(grid_Store, 1.06, .2), grid_Store);
-    pulse->loops = 2;
-    pulse->yoyo = true;
-}
+void UIPanel_Merge::StoreTipTween() { swell(btn_OpenStore, 1.15, .375, 2); }
