@@ -81,8 +81,10 @@ void BubbleItem::Drag(QPointF canvas)
 
 void BubbleItem::onTick(double seconds)
 {
-    if (m_isDragged)
+    if (m_isDragged) {
+        m_speed *= std::exp(-20 * seconds); // a finger that rests puts the bubble down, and doesn't throw it
         return;
+    }
     GiveWay(seconds);
     if (std::hypot(m_speed.x(), m_speed.y()) < slow) {
         m_restsSince += seconds;

@@ -275,6 +275,14 @@ TEST_F(BoardView, ABubbleStaysOverTheBoardAndFliesWhenThrown)
     const QPointF thrown = centerOf(view);
     run(.3);
     EXPECT_GT(QLineF(thrown, centerOf(view)).length(), 40);
+    press(centerOf(view));
+    for (const double x : { 200, 400, 600 })
+        moveTo(place.topLeft() + QPointF(x, 300));
+    run(.5);
+    const QPointF putDown = centerOf(view);
+    release(putDown);
+    run(.3);
+    EXPECT_LT(QLineF(putDown, centerOf(view)).length(), 40) << "the finger had come to rest";
     const double corner = view->width() / 2 - 10;
     click(centerOf(view) + QPointF(corner, corner)); // in the corner, outside the bubble's rim
     EXPECT_NE(controller->currentSelectItemData(), bubble);
