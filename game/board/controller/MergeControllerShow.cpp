@@ -202,7 +202,7 @@ void MergeController::ShowToBag(const MergeItemPtr& item, QPointF from)
     flying->setPosition(from - flying->boundingRect().center());
     flying->setScale(.5);
     const QPointF bag = mapFromItem(rewardBoxTrans, rewardBoxTrans->boundingRect().center());
-    flying->LeaveTo(bag, .1 * QLineF(from, bag).length() / Stage::unit + .4, .8, landed);
+    flying->LeaveInCurveTo(bag, landed);
 }
 
 void MergeController::ShowToStore(const MergeItemPtr& item, MergeItem* view)

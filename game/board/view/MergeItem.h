@@ -46,6 +46,7 @@ public:
 
     // ---- Last motions, which remove the item.
     void LeaveTo(QPointF center, double seconds, double scale, std::function<void()> then = {});
+    void LeaveInCurveTo(QPointF center, std::function<void()> then);
     void Vanish() { LeaveTo(Center(), .15, .01); }
 
 protected:
@@ -56,6 +57,7 @@ private:
     // At the end the item rests on its cell, unless `completed` does something else.
     void Play(const tw::SequencePtr& motion, bool inFront = false, std::function<void()> completed = {});
     tw::SequencePtr InPlace(); // begins with the way back to the item's cell
+    tw::ClipPtr FlyTo(QPointF corner);
 
     Marks m_marks;
     int m_look = -1; // the picture, as a number: see MergeItem.cpp

@@ -60,17 +60,25 @@ void MergeItem::PlayTween_Flying(double seconds)
     Play(motion, true);
 }
 
-// The item flies out of a producer in a high curve, and lands with weight.
+// A high curve: the farther it leads, the higher and longer.
+tw::ClipPtr MergeItem::FlyTo(QPointF to)
+{
+    const QPointF from = position();
+    const double distance = QLineF(from, to).length();
+    const QPointF top((from.x() + to.x()) / 2, from.y() - distance);
+    return tw::value(
+        .1 * distance / Stage::unit + .4,
+        [=, this](double share) { setPosition(AnimTools::Bezier(from, top, to, share)); }, Ease::OutSine);
+}
+
+// The item flies out of a producer, and lands with weight.
 void MergeItem::PlayTween_CreateByFly(QPointF fromCenter)
 {
-    const QPointF from = fromCenter - QPointF(side, side) / 2, to = m_home;
-    const double distance = QLineF(from, to).length() / Stage::unit, seconds = .1 * distance + .4;
-    const QPointF top((from.x() + to.x()) / 2, from.y() - distance * Stage::unit);
-    setPosition(from);
+    setPosition(fromCenter - QPointF(side, side) / 2);
     setScale(.4);
     auto motion = tw::sequence();
-    motion->append(tw::value(
-        seconds, [=, this](double share) { setPosition(AnimTools::Bezier(from, top, to, share)); }, Ease::OutSine));
+    motion->append(FlyTo(m_home));
+    const double seconds = motion->length;
     motion->insert(0, tw::scale(this, 1.1, seconds * .6)).insert(seconds * .6, tw::scale(this, 1, seconds * .4));
     motion->append(tw::scale(this, .88, .06)).append(tw::scale(this, 1, .16, Ease::OutBack));
     Play(motion, true);
@@ -178,6 +186,18 @@ void MergeItem::LeaveTo(QPointF center, double seconds, double scale, std::funct
     Play(motion, true, [this, then] {
         if (then)
             then();
+        destroyItem(this);
+    });
+}
+
+void MergeItem::LeaveInCurveTo(QPointF center, std::function<void()> then)
+{
+    auto motion = tw::sequence();
+    motion->append(FlyTo(center - QPointF(side, side) / 2));
+    const double growing = motion->length - .4;
+    motion->insert(0, tw::scale(this, 1, growing));
+    Play(motion, true, [this, then] {
+        then();
         destroyItem(this);
     });
 }
