@@ -173,16 +173,19 @@ void MergeController::DropItem(QPointF canvas)
     if (auto* below = held.below ? ViewOf(held.below) : nullptr)
         below->Rest();
     ShowLight(nullptr);
+    const auto there = m_board->ItemAt(cell);
     const auto events = Put(held, canvas);
     m_merges.number += !held.isStored
         && std::any_of(events.begin(), events.end(), [](auto& event) { return event.kind == BoardEvent::Merged; });
-    const int place = int(m_board->storePackList.items().indexOf(held.item));
-    auto* toStore = place >= 0 ? TakeView(held.item) : nullptr;
+    const auto& stored = m_board->storePackList.items();
+    const auto leaving = stored.contains(there) ? there : held.item; // there: has changed places with a stored item
+    const int place = int(stored.indexOf(leaving));
+    auto* toStore = place >= 0 ? TakeView(leaving) : nullptr;
     Show(events);
     if (held.isStored || toStore)
         TellPanel("RefreshBottomStore", [=](auto& panel) { panel.RefreshBottomStore(place, true); });
     if (toStore)
-        ShowToStore(held.item, toStore);
+        ShowToStore(leaving, toStore);
     if (isAsked)
         lesson.GoNextTutor();
     if (toStore && !held.isStored)
