@@ -290,9 +290,13 @@ void MergeController::ShowFrame(double delay)
 {
     tw::kill(m_frame);
     const bool isShown = m_selected && ViewOf(m_selected) && !(m_held && m_held->isFar);
-    m_frame->setVisible(isShown);
-    if (!isShown)
+    if (!isShown) {
+        const auto farewell = tw::sequence();
+        farewell->interval(.05).append(tw::fade(m_frame, 0, .08)).call([this] { m_frame->setVisible(false); });
+        tw::play(farewell, m_frame);
         return;
+    }
+    m_frame->setVisible(true);
     constexpr double glow = paint::selectionGlow;
     m_frame->Show({ m_selected->IsLocked ? "selectedWeb" : "selection",
         [isLocked = m_selected->IsLocked](QPainter& painter, const QRectF&) { paint::selection(painter, isLocked); },
