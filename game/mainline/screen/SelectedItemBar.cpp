@@ -92,6 +92,13 @@ static const char* lessonOf(const MergeItemData& item)
                                              : nullptr;
 }
 
+static const UiRamp& rampOf(int rarity)
+{
+    const auto& c = palette();
+    const UiRamp* const ramps[] { &c.cream, &c.cream, &c.green, &c.blue, &c.berry, &c.honey };
+    return *ramps[std::clamp(rarity, 0, 5)];
+}
+
 void SelectedItemBar::Refresh()
 {
     const auto item = mergeController->currentSelectItemData();
@@ -105,6 +112,8 @@ void SelectedItemBar::Refresh()
     const bool isMainLine = board == MergeLevelType::mainLine;
     m_rarity = item && isMainLine ? item->Definition.RarityType : 0;
     emit rarityChanged();
+    showItemBox->setVisible(bool(item));
+    showItemBox->SetRamp(isMainLine ? rampOf(m_rarity) : palette().teal);
     ShowWishes(isHere && item->IsFree() && item->canSwallow ? item.get() : nullptr);
     showTip_ItemName->setVisible(bool(item));
     if (!item)

@@ -4,11 +4,13 @@
 #include "game/board/controller/MergeController.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/layout/IconRoot.h"
+#include "ui/widgets/surfaces/UiTray.h"
 #include "ui/widgets/words/UiText.h"
 
 class SelectedItemBar : public Node {
     Q_OBJECT
     REF_OPT(MergeController, mergeController) // the board that the bar belongs to
+    REF(UiTray, showItemBox)
     REF(IconRoot, showItem)
     REF(UiText, showTip_ItemName)
     REF(UiText, showTip_ItemDescribe)

@@ -4,6 +4,7 @@ import "."
 
 SelectedItemBar {
     id: root
+    showItemBox: itemBox
     showItem: itemPicture
     showTip_ItemName: itemName
     showTip_ItemDescribe: itemLine
@@ -32,16 +33,23 @@ SelectedItemBar {
         x: 14
         width: actions.x - x - 14
         height: 118
+        UiTray {
+            id: itemBox
+            x: 12
+            y: 12
+            width: 102
+            height: 90
+        }
         IconRoot {
             id: itemPicture
-            x: 16
-            y: 6
-            width: 96
-            height: 96
+            x: 19
+            y: 14
+            width: 88
+            height: 88
         }
         Row {
             anchors.horizontalCenter: itemPicture.horizontalCenter
-            y: 76
+            y: 77
             spacing: -4
             Repeater {
                 model: root.rarity
