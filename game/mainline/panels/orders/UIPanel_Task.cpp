@@ -171,7 +171,8 @@ void UIPanel_Task::StarLanded()
 {
     --m_flyingStars;
     RefreshProgress(true);
-    motion::play(tw::scale(star, 1, .4, QEasingCurve::OutElastic), star);
+    star->setScale(1.5);
+    motion::play(tw::scale(star, 1, .5, QEasingCurve::OutBack), star);
     if (!itemGrid->Rows().isEmpty() || m_flyingStars)
         return;
     loop().after(.5, this, [this] { // the bar has just become full
