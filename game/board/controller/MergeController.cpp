@@ -250,7 +250,8 @@ void MergeController::ItemChanged(MergeItem* view, MergeItemData::Change change)
         break;
     case MergeItemData::ClearedCD:
         AudioManager::PlayEffect(&AudioClipSO::Recharge);
-        effect::Glow(m_items, view->Center());
+        view->SendClock();
+        effect::Glow(m_items, view->Center(), .7);
         view->PlayTween_Selected();
         break;
     case MergeItemData::BeganToOpen:

@@ -1,7 +1,9 @@
 #include "game/board/view/MergeItem.h"
 #include "base/TimeManager.h"
 #include "engine/drawing/Picture.h"
+#include "engine/scene/Scene.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
+#include "ui/widgets/paint/UiPart.h"
 #include "ui/widgets/surfaces/UiCell.h"
 
 // The number that tells a picture: these flags, and in the higher bits how much of the waiting time is left.
@@ -18,6 +20,7 @@ enum Look {
     Gives = 512 // the item gives something, but its kind has no bolt
 };
 constexpr int clockBits = 10, clockSteps = 24;
+static const QRectF clockPlace(100, 6, 44, 44);
 
 using Item = MergeItemDefinition;
 
@@ -112,5 +115,22 @@ void MergeItem::Paint(QPainter& painter) const
     if (has(Gives)) // not in the lower right corner, where many boxes show what they hold
         paint::icon(painter, { 92, 4, 56, 56 }, "2728");
     if (const int steps = m_look >> clockBits)
-        paintClock(painter, { 100, 6, 44, 44 }, steps);
+        paintClock(painter, clockPlace, steps);
+}
+
+void MergeItem::SendClock()
+{
+    const int steps = m_look >> clockBits;
+    if (!steps)
+        return;
+    auto* clock = new UiPart(this);
+    clock->setSize(clockPlace.size());
+    clock->setPosition(clockPlace.topLeft());
+    clock->Show({ QString("clock%1").arg(steps),
+        [steps](QPainter& painter, const QRectF& rect) { paintClock(painter, rect, steps); } });
+    const QPointF middle = boundingRect().center() - clock->boundingRect().center();
+    auto flight = tw::sequence();
+    flight->append(tw::move(clock, middle, .5, QEasingCurve::OutSine)).join(tw::scale(clock, 1.6, .5));
+    flight->interval(.2).append(tw::fade(clock, 0, .1));
+    tw::play(flight, clock)->completed = [clock] { destroyItem(clock); };
 }
