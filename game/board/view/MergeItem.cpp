@@ -6,7 +6,8 @@
 #include "ui/widgets/paint/UiPart.h"
 #include "ui/widgets/surfaces/UiCell.h"
 
-// The number that tells a picture: these flags, and in the higher bits how much of the waiting time is left.
+// The number that tells a picture: these flags, and in the higher bits how much of the waiting time is left, or how a
+// box looks.
 enum Look {
     InBox = 1,
     Locked = 2,
@@ -46,7 +47,7 @@ static int clockOf(const MergeItemData& item) // 0: the picture has no clock
 static int lookOf(const MergeItemData& item, const MergeItem::Marks& marks)
 {
     if (item.IsInBox)
-        return InBox; // all boxes share one picture
+        return InBox | int(qHash(indexOf(item.GridPos)) % paint::boxLooks) << clockBits;
     const auto& definition = item.Definition;
     int look = (item.IsLocked ? Locked : 0) | (marks.isWanted ? Wanted : 0) | (marks.isSelected ? Selected : 0)
         | (definition.IsBestOfItsKind() && !item.IsLocked ? Best : 0);
@@ -74,7 +75,7 @@ void MergeItem::RefreshAllStates(const Marks& marks)
 
 QSGNode* MergeItem::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {
-    const QString key = QString("item%1|").arg(m_look) + (m_look == InBox ? QString() : ItemData->PrefabName());
+    const QString key = QString("item%1|").arg(m_look) + (m_look & InBox ? QString() : ItemData->PrefabName());
     return paintedNode(old, this, key, {}, [this](QPainter& painter) { Paint(painter); });
 }
 
@@ -95,7 +96,7 @@ void MergeItem::Paint(QPainter& painter) const
     const QRectF cell(0, 0, side, side);
     painter.scale(width() / side, height() / side); // the storage shows items smaller than a cell
     if (has(InBox))
-        return paint::boxOnCell(painter);
+        return paint::boxOnCell(painter, m_look >> clockBits);
     if (has(Ready) || has(Boosted) || has(Gives))
         paint::glow(painter, cell, .95);
     for (int layers = has(Boosted) ? 3 : 0; layers > 0; --layers)

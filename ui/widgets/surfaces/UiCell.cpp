@@ -1,4 +1,5 @@
 #include "ui/widgets/surfaces/UiCell.h"
+#include "engine/drawing/Picture.h"
 #include "engine/scene/Node.h"
 
 REGISTER(UiCell)
@@ -40,10 +41,15 @@ void paint::onCell(QPainter& painter, const QString& icon, double size, double o
     paint::icon(painter, square(whole.center() - QPointF(0, 3), size), icon, {}, opacity);
 }
 
-void paint::boxOnCell(QPainter& painter)
+void paint::boxOnCell(QPainter& painter, int look)
 {
     ground(painter, { 15, 100, 120, 40 }, .5);
-    icon(painter, square(whole.center(), 132), "1f4e6");
+    if (look == 1) { // seen from the other side
+        painter.translate(side, 0);
+        painter.scale(-1, 1);
+    }
+    const QColor tint = look == 2 ? palette().paper : Qt::white;
+    paintPicture(painter, square(whole.center(), 132), { .address = "1f4e6", .tint = tint });
 }
 
 void paint::webOnCell(QPainter& painter) { icon(painter, whole.adjusted(2, 2, -2, -2), "web"); }

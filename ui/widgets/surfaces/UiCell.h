@@ -10,7 +10,8 @@ void cell(QPainter& painter, CellFace face, bool odd);
 void selection(QPainter& painter, bool isLocked); // lies over a cell and reaches `selectionGlow` beyond it
 constexpr double selectionGlow = 40;
 void onCell(QPainter& painter, const QString& icon, double size, double opacity = 1); // with the shadow it stands on
-void boxOnCell(QPainter& painter);
+constexpr int boxLooks = 3;
+void boxOnCell(QPainter& painter, int look = 0);
 void webOnCell(QPainter& painter);
 
 }
