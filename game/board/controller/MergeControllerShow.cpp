@@ -19,6 +19,7 @@
 #include "game/shell/wallet/TopPopupData.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
 using Item = MergeItemDefinition;
 
@@ -219,12 +220,18 @@ void MergeController::ShowAsk(const MergeItemPtr& tool, const MergeItemPtr& targ
 {
     if (auto* view = ViewOf(tool))
         view->PlayTween_Flying(); // the tool waits on its cell: the board may change before the player has decided
-    const auto type = tool->Definition.CategoryType == Item::splitUp ? SecondConfirmType::MagicWand
-                                                                     : SecondConfirmType::UniversalPrefb;
+    const bool isWand = tool->Definition.CategoryType == Item::splitUp;
+    const auto type = isWand ? SecondConfirmType::MagicWand : SecondConfirmType::UniversalPrefb;
     UISystem::Instance().ShowUI(UIPanelData_MergeItemSecondConfirm(type, target->Definition, [=] {
         // The player may have left the board meanwhile.
         if (auto* controller = CurrentController(); controller && controller->Board())
             controller->Show(BoardRules::UseTool(tool, target));
+        // A player may be quicker than the tool's lesson, which would go on without the tool.
+        const char* lesson = isWand ? "MergeUseMagicWand" : "MergeUseUniversal";
+        if (auto& lessons = UI_TutorManager::Instance(); lessons.IsTutoring(lesson)) {
+            lessons.SetKnown(lesson);
+            lessons.ForceEndTutor();
+        }
     }));
 }
 

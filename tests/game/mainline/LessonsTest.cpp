@@ -365,6 +365,26 @@ TEST_F(LessonsTest, AreSparedWhoHasFoundTheWay)
     EXPECT_TRUE(UI_TutorManager::IsKnown("YurnGetReward"));
 }
 
+TEST_F(LessonsTest, OnAToolEndWithItsHastyUse)
+{
+    const std::pair<const char*, const char*> cases[] { { "MergeUseUniversal", "UniversalPrefb_3" },
+        { "MergeUseMagicWand", "MagicWand" } };
+    for (const auto& [lesson, tool] : cases) {
+        emptyBoard();
+        put({ 4, 4 }, tool);
+        put({ 6, 4 }, "Desserts_4");
+        board().AddOrRemoveItemData();
+        run(.5);
+        drag(controller->CanvasCenterOf({ 4, 4 }), controller->CanvasCenterOf({ 6, 4 }), 3);
+        EXPECT_TRUE(lessons().IsTutoring(lesson));
+        run(1);
+        click(findItem(stage().canvas, "use"));
+        run(.5);
+        EXPECT_EQ(speech(), "over");
+        EXPECT_TRUE(UI_TutorManager::IsKnown(lesson));
+    }
+}
+
 TEST_F(LessonsTest, AreNotLearntFromWhatTheFingerWasDoing)
 {
     const auto held = put({ 4, 4 }, "Desserts_4");
