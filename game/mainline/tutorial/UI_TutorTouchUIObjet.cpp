@@ -1,5 +1,6 @@
 #include "game/mainline/tutorial/UI_TutorTouchUIObjet.h"
 #include "engine/scene/Touch.h"
+#include "game/mainline/tutorial/TutorBoard.h"
 #include "ui/widgets/controls/UiButton.h"
 
 static const TutorStepKind touch("touch", { "with" },
@@ -34,6 +35,8 @@ QList<TutorLight> UI_TutorTouchUIObjet::Lights() const
     const auto* button = Button();
     if (!button)
         return {};
+    if (const auto item = m_with.window == "selected" ? TutorBoard::Find("selected") : nullptr)
+        return { { TutorControl::PlaceOf(button) }, { TutorBoard::PlaceOf(*item), TutorLight::Look } };
     const auto* with = m_with.Find();
     return { { TutorControl::PlaceOf(button) | (with ? TutorControl::PlaceOf(with) : QRectF()) } };
 }

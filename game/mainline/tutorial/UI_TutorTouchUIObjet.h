@@ -17,7 +17,7 @@ private:
     TouchItem* Button() const;
     static void ScrollTo(const QQuickItem* button, QQuickItem* list);
 
-    const TutorControl m_control, m_with; // m_with: what sticks out of the control, if anything
+    const TutorControl m_control, m_with; // m_with: what is lit, too, if anything
     QPointer<TouchItem> m_button;         // the button whose taps lead on
     QList<QPointer<QQuickItem>> m_lists;
 };

@@ -385,6 +385,14 @@ TEST_F(LessonsTest, OnAToolEndWithItsHastyUse)
     }
 }
 
+TEST_F(LessonsTest, LightTheSelectedItemBesideAButton)
+{
+    controller->SetCurrentSelectData(put({ 4, 4 }, "Desserts_4"));
+    const auto step = UI_TutorData::MakeStep(Json::parse(R"({ "touch": "UIPanel_Merge/home", "with": "selected" })"));
+    ASSERT_EQ(step->Lights().size(), 2);
+    EXPECT_EQ(step->Lights()[1].place.center(), controller->CanvasCenterOf({ 4, 4 }));
+}
+
 TEST_F(LessonsTest, AreNotLearntFromWhatTheFingerWasDoing)
 {
     const auto held = put({ 4, 4 }, "Desserts_4");
