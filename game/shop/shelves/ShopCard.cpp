@@ -70,8 +70,8 @@ void ShopCard::paint(QPainter& painter, const QRectF& rect) const
     painter.setOpacity(1);
 
     const paint::Lettering small { .size = 28, .color = isPlain ? c.ink2 : c.ink, .weight = QFont::DemiBold };
-    paint::text(
-        painter, { face.x(), face.y() + 6, face.width() - 14, 40 }, note(), small, Qt::AlignRight | Qt::AlignVCenter);
+    paint::text(painter, { face.x(), face.y() + (hasClock() ? 24 : 6), face.width() - 14, 40 }, note(), small,
+        Qt::AlignRight | Qt::AlignVCenter);
     if (sold())
         paint::dot(painter, paint::square(face.center() - QPointF(0, 18), 96), c.green, {}, "tick");
 }

@@ -9,8 +9,9 @@ class ShopCard : public UiPainted {
     LOOK(UiRamp, ramp, SetRamp, palette().cream) // the colours behind the picture
     LOOK(QString, icon, SetIcon)
     LOOK(QString, text, SetText)
-    LOOK(QString, more, SetMore) // what comes with it: "Needle,2;coins,100"
-    LOOK(QString, note, SetNote) // a note in the corner
+    LOOK(QString, more, SetMore)      // what comes with it: "Needle,2;coins,100"
+    LOOK(QString, note, SetNote)      // a note in the corner
+    LOOK(bool, hasClock, SetHasClock) // a clock covers the corner: the note stands below it
     LOOK(bool, sold, SetSold)
 public:
     explicit ShopCard(QQuickItem* parent = nullptr) : UiPainted({ 336, 356 }, parent) {}

@@ -16,6 +16,7 @@ UI_Shop_NormalItem {
     ShopCard {
         id: card
         anchors.fill: parent
+        hasClock: clock.visible
     }
     ShowItemInfo {
         id: info

@@ -209,7 +209,9 @@ TEST_F(Shelves, AnExpeditionHasGoodsOfItsOwn)
 {
     MergeLevelManager::Instance().ChangeMergeLevelByLevelType(MergeLevelType::dungeon2);
     auto* page = openPage();
-    EXPECT_TRUE(put(page, "UI_Shop_Dungeon")->isVisible());
+    auto* packs = put(page, "UI_Shop_Dungeon");
+    EXPECT_TRUE(packs->isVisible());
+    EXPECT_EQ(packs->Cells()[0]->card->note(), "1 left");
     auto* shelf = qobject_cast<RenewableShelf*>(put(page, "UI_Shop_Discount"));
     EXPECT_TRUE(shelf->isVisible());
     picture("shop_expedition");
