@@ -160,8 +160,9 @@ TEST_F(TileDealing, AroundFixedFacesAllGoByThreesAndThereIsAWayThrough)
             const auto game = begin(group);
             EXPECT_TRUE(comesInThrees(*game));
             for (const MatchTile& tile : game->Tiles())
-                if (const QString& face = tile.mItemConfig_->mLockFaceTypeStr_; !face.isEmpty())
+                if (const QString& face = tile.mItemConfig_->mLockFaceTypeStr_; !face.isEmpty()) {
                     EXPECT_EQ(tile.mFaceTypeStr_, face);
+                }
             EXPECT_TRUE(dealing != WithAWayThrough || WayThrough(*game).exists());
         }
     }
