@@ -48,16 +48,17 @@ QString FirebaseSystem::LastCache_FirebaseID()
 
 bool FirebaseSystem::IsLetGo(Text account) { return SaveUtils::GetNames(LetGoKey).contains(account); }
 
-void FirebaseSystem::RememberLetGo(bool isLetGo) const
+void FirebaseSystem::RememberLetGo(bool isLetGo)
 {
     constexpr int enough = 50;
+    const QString account = phone().GetFirebaseUserId(); // known there even if the game hasn't signed in yet
     QStringList all = SaveUtils::GetNames(LetGoKey);
-    if (!IsFirebaseLinked() || all.contains(m_firebaseID) == isLetGo)
+    if (account.isEmpty() || all.contains(account) == isLetGo)
         return;
     if (isLetGo)
-        all.prepend(m_firebaseID);
+        all.prepend(account);
     else
-        all.removeOne(m_firebaseID);
+        all.removeOne(account);
     SaveUtils::SetNames(LetGoKey, all.mid(0, enough));
 }
 

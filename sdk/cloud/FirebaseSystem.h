@@ -112,7 +112,7 @@ private:
     bool Begin(PlayerAccountOperation operation); // false: another one is on its way
     void ShowBar();
     void SetAccount(Text id);
-    void RememberLetGo(bool isLetGo) const; // the account that is signed in
+    static void RememberLetGo(bool isLetGo); // the account that the phone is signed in to
     void SignInWith(Text provider, Told success, Refused fail, void (*call)());
     void OnConnected();
     QString ResultOfSignIn();

@@ -714,6 +714,25 @@ TEST_F(CloudCopyTest, WhatWasPaidForIsNotLostWithAnAccountThatIsLetGo)
         EXPECT_EQ(gems(), start + 60 + 130);
 }
 
+TEST_F(CloudCopyTest, WhatWasPaidForIsNotLostWithAnAccountThatIsLetGoBeforeTheGameHasSignedIn)
+{
+    enterAccount("Ben");
+    const int start = gems();
+    ASSERT_TRUE(save());
+    end([this] { pickUp(1); });
+    enterAccount("mia@home.example");
+    purchase("Gems1");
+    set("cloud", "fail");
+    end([this] { restart(); });
+    set("cloud", "succeed");
+    ASSERT_FALSE(cloud().IsFirebaseLinked());
+    cloud().SignOut_With(FirebaseSystem::AccountProvider_Email, {}, {});
+    settle(1);
+    enterAccount("Ben"); // nobody can go back to Mia's account
+    for (int i = 0; i < 2; ++i)
+        EXPECT_EQ(gems(), start + 60);
+}
+
 TEST_F(CloudCopyTest, WhatWasPaidForIsNotLostWithAnAccountWhoseGameNeverCame)
 {
     enterAccount("Ben");

@@ -95,7 +95,7 @@ TEST_F(FirebaseAccountTest, ARelinkTakesTheOtherAccountsGameWhateverTheDeviceKne
     relink();                                                               // two quick taps
     phone.asked.removeIf([](auto& call) { return call.startsWith("mm"); }); // saved values
     EXPECT_EQ(phone.asked,
-        QStringList({ "isAnonymous()", "signOutFirestore()", "showProgressBar()",
+        QStringList({ "isAnonymous()", "getFirebaseUserId()", "signOutFirestore()", "showProgressBar()",
             "setSignInProvider(password, mia@home.example, secret)", "signIn()" }));
     EXPECT_EQ(cloud.FirebaseID(), "");
     EXPECT_EQ(connect("bob"), QStringList("relinked DownloadCloudDataForce"));
