@@ -1,8 +1,10 @@
 #include "app/savegame/CloudSystem.h"
+#include "app/savegame/UI_NewFiling.h"
 #include "app/start/Start.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
 #include "native/Records.h"
+#include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "tests/app/StartTest.h"
 
@@ -80,4 +82,27 @@ TEST_F(CloudStartTest, WhoStartsWithoutANetworkIsSignedInWhenThereIsOne)
     ASSERT_TRUE(waitFor(film, 5)) << "nobody waits for it";
     phone().settings.Set("cloud", "succeed");
     EXPECT_TRUE(waitFor(IsBeginningAnew, 65)) << "nothing has been played yet: here is the saved game";
+}
+
+TEST_F(CloudStartTest, AnOddJobIsPaidIntoTheGameThatThePlayerChooses)
+{
+    phone().settings.Set("cloud", "fail");
+    ASSERT_TRUE(startPlaying());
+    PlayerData::Instance().Experience = 5;
+    phone().settings.Set("offerwall", "later"); // the wall pays after the next start
+    Quelto::BraxoSdk::Instance().DisplayOfferwall();
+    run(1);
+    phone().settings.Set("cloud", "succeed");
+    restart();
+    start();
+    const auto question = [] { return UISystem::Instance().IsFirstUI<UI_NewFiling>("UI_NewFiling"); };
+    ASSERT_TRUE(waitFor(question, 10));
+    run(10); // the player thinks about it
+    click(question()->btn_OK);
+    ASSERT_TRUE(waitFor(IsBeginningAnew));
+    restart();
+    start();
+    ASSERT_TRUE(waitFor(isHome));
+    run(6);
+    EXPECT_EQ(Currencies::Instance().Gems(), gems + 25);
 }
