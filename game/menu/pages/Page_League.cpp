@@ -6,6 +6,7 @@
 #include "game/teams/page/GoNoWifi.h"
 #include "game/teams/page/LeagueJoined.h"
 #include "game/teams/page/LeagueLock.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
 REGISTER(Page_League)
 
@@ -88,6 +89,7 @@ void Page_League::Build(State state)
         break;
     }
     case State::InTeam: {
+        UI_TutorManager::SetKnown("YurnLeagueGuide"); // the player has found a team without the lesson
         auto* house = Make<LeagueJoined>("UI_League_JoinedSocail");
         house->viewMyLeague = [this](const LeagueData& team) { ShowTeamInfo(team); };
         house->LeagueInit();

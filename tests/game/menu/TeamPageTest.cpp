@@ -9,6 +9,7 @@
 #include "game/teams/page/LeagueLock.h"
 #include "tests/support/OnlineGame.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
 struct TeamPage : OnlineGameTest {
     TeamPage()
@@ -82,9 +83,11 @@ TEST_F(TeamPage, ShowsWhereThePlayerStands)
     click(findItem(page, "joinTeams"));
     EXPECT_TRUE(view<LeagueUnJoin>());
 
+    EXPECT_FALSE(UI_TutorManager::IsKnown("YurnLeagueGuide"));
     teams().leaguePlayerData->LeagueID = "team1";
     teams().changed();
     EXPECT_TRUE(view<LeagueJoined>());
+    EXPECT_TRUE(UI_TutorManager::IsKnown("YurnLeagueGuide")) << "nobody is led to a team that they are in";
 }
 
 TEST_F(TeamPage, HasHousesToChooseFrom)
