@@ -55,6 +55,8 @@ void MessageManager::UpdateData(const QList<ChatMessage>& messages)
     if (m_data.isEmpty())
         return InitData(messages);
     const auto before = InSight();
+    constexpr double nearly = 400; // two short messages
+    const bool isNearEnd = IsAtEnd(height() + nearly);
     const bool hasRoom = scroller->length() <= height();
     // False: messages have only changed or gone.
     const bool isNews = !messages.isEmpty() && !m_heights.contains(messages.last()->messageID);
@@ -93,8 +95,11 @@ void MessageManager::UpdateData(const QList<ChatMessage>& messages)
         SwallowTaps(.4);
     if (!isNews)
         return;
-    if (m_data.last()->IsMyself())
+    const bool isScrolling = scroller->view->property("moving").toBool();
+    if (m_data.last()->IsMyself() || (isNearEnd && !isScrolling)) {
+        SwallowTaps(.4);
         JumpToDataIndexLast(.25);
+    }
     if (auto* cell = qobject_cast<ItemMessage*>(scroller->cellOf(int(m_data.size()) - 1)))
         cell->PopUp();
 }

@@ -1,5 +1,5 @@
-// The chat's list of messages. When a new one comes, a player who reads further up keeps their place, and one at the
-// end sees it come. For a moment, a row that has moved under the finger takes no tap.
+// The chat's list of messages. When a new one comes, a player who reads further up keeps their place, and one near
+// the end sees it come. For a moment, a row that has moved under the finger takes no tap.
 #pragma once
 #include "engine/run/Steps.h"
 #include "engine/scene/RecyclingList.h"

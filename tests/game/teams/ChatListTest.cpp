@@ -38,9 +38,13 @@ TEST_F(ChatList, LeavesAReaderInPlace)
     chat->InitData(talk);
     run(1);
     EXPECT_TRUE(chat->IsAtEnd());
-    talk << Talk::Says("0201", "lily", "Who is at the end sees it come.");
-    chat->UpdateData(talk);
-    EXPECT_TRUE(chat->IsAtEnd());
+    for (const double above : { 0., 150. }) {
+        chat->scroller->view->setProperty("contentY", chat->scroller->position() - above);
+        talk << Talk::Says(QString("0201 %1").arg(above), "lily", "Who is near the end sees it come.");
+        chat->UpdateData(talk);
+        run(1);
+        EXPECT_TRUE(chat->IsAtEnd()) << above;
+    }
 
     scrollTo(100);
     const double place = placeOf("0101");
