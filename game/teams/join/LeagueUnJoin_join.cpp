@@ -46,8 +46,7 @@ void LeagueUnJoin_join::View()
 
 void LeagueUnJoin_join::RefreshJoinUI()
 {
-    const auto& player = LeagueManager::Instance().leaguePlayerData;
-    m_isRefused &= player && player->AcceptState() == AcceptResultState::Reject;
+    m_isRefused = false; // a refusal that the server still knows is shown and confirmed again
     RefreshText();
     goNoResult->setVisible(false);
     AskFor([](const auto& show, const auto& failed) { LeagueManager::Instance().GetRecommendLeague(show, failed); });

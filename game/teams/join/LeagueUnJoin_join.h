@@ -51,7 +51,7 @@ private:
     const LeagueData* TeamAsked() const; // the team that the player has asked to join; null: not fetched yet
     QString m_door;                      // id of the team that the player has asked to join
     bool m_hasKnocked = false;
-    bool m_isRefused = false; // the player has read the refusal here, and the server has forgotten it
+    bool m_isRefused = false; // the player has read the refusal here, and the server was told
     Question m_question;      // the last one, which btnAgain repeats
     int m_asked = 0;          // number of questions: only the first answer to the last one counts
 };

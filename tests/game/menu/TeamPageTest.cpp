@@ -138,6 +138,21 @@ TEST_F(TeamPage, TellsWhatCameOfAskingToJoin)
     EXPECT_TRUE(lane->goSale->isVisible());
 }
 
+TEST_F(TeamPage, TellsTheServerAgainThatARefusalWasRead)
+{
+    connect();
+    phone().settings.Set("cloudCalls", Json::Object { { "league-process_join_callback", "fail" } });
+    teams().leaguePlayerData->JoinLeagueID = "Owls";
+    teams().leaguePlayerData->JoinResult = "reject";
+    teams().changed();
+    run(1);
+    EXPECT_EQ(teams().leaguePlayerData->JoinResult, "reject");
+    phone().settings.Set("cloudCalls", Json::Object());
+    view<LeagueUnJoin>()->goJoin->RefreshJoinUI(); // the player opens the tab again
+    run(1);
+    EXPECT_EQ(teams().leaguePlayerData->JoinResult, "");
+}
+
 TEST_F(TeamPage, KnowsWhoRefusedThePlayerWhenItHearsTheNameLater)
 {
     connect();
