@@ -89,6 +89,7 @@ UI_SpecialTaskItem {
             id: pack
             anchors.fill: parent
         }
+        PrizeHop { on: light.visible } // the order can be served
     }
     StampCard {
         id: stamp
