@@ -1,4 +1,5 @@
 #include "game/seasons/festival/FestivalRewardItem.h"
+#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(FestivalRewardItem)
 
@@ -22,4 +23,15 @@ void FestivalRewardItem::FirstOpenEffect(double delay)
 {
     free->FirstOpenEffect(delay);
     vip->FirstOpenEffect(delay + .1);
+    if (!m_isReached)
+        return;
+    firstEff->setScale(0);
+    firstEff->setRotation(0);
+    firstEff->setOpacity(1);
+    const auto flash = tw::sequence();
+    flash->interval(delay)
+        .append(tw::scale(firstEff, 1.5, .8))
+        .join(tw::turn(firstEff, 90, .8))
+        .append(tw::fade(firstEff, 0, .2));
+    motion::play(flash, firstEff);
 }

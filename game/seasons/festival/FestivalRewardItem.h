@@ -15,10 +15,11 @@ class FestivalRewardItem : public Node {
     REF(FestivalHouse, storey)
     REF(FestivalWindow, free)
     REF(FestivalWindow, vip)
+    REF(QQuickItem, firstEff) // rays behind the lantern
 public:
     using Node::Node;
     void SetData(MergeLevelType board, int number);
-    void FirstOpenEffect(double delay);
+    void FirstOpenEffect(double delay); // the windows light up, and the lantern flashes
 
 signals:
     void changed();

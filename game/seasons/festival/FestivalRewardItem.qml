@@ -7,6 +7,7 @@ FestivalRewardItem {
     storey: wall
     free: free
     vip: vip
+    firstEff: flash
     width: 1080
     height: 358
 
@@ -84,6 +85,16 @@ FestivalRewardItem {
         height: 280
         source: "glow"
         tint: UiPalette.honey.base
+    }
+    Picture {
+        id: flash
+        opacity: 0
+        x: 390
+        y: 22
+        width: 300
+        height: 300
+        source: "rays"
+        tint: UiPalette.sunTop
     }
     Picture {
         x: 466
