@@ -134,8 +134,14 @@ void Match_InGame::Refresh()
     for (auto* helper : Helpers())
         helper->Refresh(*m_game);
     turn->SetValue(1 - double(m_game->GetMatchItemsLeftCountInAllGroup()) / m_game->AllItemsCount());
-    collect->setVisible(m_game->IsIceItemExist());
-    text_IceCubeValue->SetText(QString("%1 / %2").arg(m_game->IceFaceCollectedCount()).arg(m_game->IceFaceMaxCount()));
+    const bool isIceToCome = m_game->IsIceToCome() && Match::GameManager::Instance().mIsShowIceTeach_;
+    collect->setVisible(m_game->IsIceItemExist() || isIceToCome);
+    const auto count = [this] {
+        const QString all = m_game->IsIceToCome() ? "??" : QString::number(m_game->IceFaceMaxCount());
+        text_IceCubeValue->SetText(QString("%1 / %2").arg(m_game->IceFaceCollectedCount()).arg(all));
+    };
+    constexpr double flies = .8; // seconds until the ice that was won is at its counter
+    m_game->IceFaceCollectedCount() ? loop().after(flies, this, count) : count();
 }
 
 void Match_InGame::BeginGroup()

@@ -63,6 +63,10 @@ public:
     // ---- Ice, from the second pile of an ordinary level on. It cracks with each tap on another tile; who takes the
     // tile before the ice has melted wins it. MatchTile::ice says how much is left.
     bool IsIceItemExist() const { return m_mode == MatchGameMode::eNormal && mCurrentGroupIndex_ > 0; }
+    bool IsIceToCome() const // in the first of several piles
+    {
+        return m_mode == MatchGameMode::eNormal && mCurrentGroupIndex_ == 0 && m_level->mGroupsConfigList_.size() > 1;
+    }
     int IceFaceCollectedCount() const { return mIceFaceCount_; }
     int IceFaceMaxCount() const { return mIceFaceMaxCount_; } // iced tiles of this pile
 

@@ -5,6 +5,8 @@
 
 namespace Match {
 
+constexpr int uncracked = 4;
+
 static void paintIce(QPainter& painter, const QRectF& rect, int cracks)
 {
     painter.scale(rect.width() / 138, rect.height() / 158);
@@ -31,15 +33,15 @@ IceFaceController::IceFaceController(QQuickItem* tile) : UiPart(tile) {}
 
 void IceFaceController::SetLeft(int left)
 {
-    constexpr int whole = 4;
     m_left = left;
-    const int cracks = whole - left;
+    const int cracks = uncracked - left;
     Show({ QString("ice %1").arg(cracks), [cracks](auto& painter, auto& rect) { paintIce(painter, rect, cracks); } });
 }
 
 void IceFaceController::FlyTo(const QQuickItem* counter)
 {
     auto* layer = parentItem()->parentItem();
+    SetLeft(uncracked);
     reparentInPlace(this, layer);
     setZ(3000);
     const QPointF to = counter ? layer->mapFromItem(counter, QRectF({}, counter->size()).center()) : position();
