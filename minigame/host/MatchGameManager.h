@@ -49,6 +49,7 @@ public:
     RewardLadder Pass() const;          // by day, with the prizes as they are paid now
     bool isbuypass() const { return m_isPassBought; }
     int signinDay() const { return m_passDay; } // the pass's day, from 1; 0: no day has counted yet
+    void ChickPassRemoteData();                 // reads prizes and price, where they are set from afar
     PayPackDefinition GetBuyPayBack() const;    // the pass, as the store sells it
     void BuyMatchPass();                        // called when the store has delivered the pass
     Signal<> passBought;                        // lets a lost level go on
@@ -70,7 +71,6 @@ private:
     void InitPassData();
     void LoadPassData();
     void SavePassData() const;
-    void ChickPassRemoteData();
     void ChickPassSignDay();
     void RestartPass();
 
