@@ -70,6 +70,7 @@ TEST_F(RemotePictureTest, IsDownloadedOnceAndShownByItsAddress)
     EXPECT_EQ(files(), QStringList { kept });
     EXPECT_TRUE(load(url));
     EXPECT_EQ(server.asked.size(), 1);
+    EXPECT_EQ(RemoteAssetSystem::CachePath(server.address("/a//card.png")), kept) << "the base ended in a slash";
 
     QFile(kept).resize(5); // damages the saved picture
     EXPECT_TRUE(load(url));
@@ -106,9 +107,9 @@ TEST_F(RemotePictureTest, AddressesLeadNowhereElse)
     QFile(saved).open(QFile::WriteOnly);
     const QString web = server.address("");
     for (const QString& uri : { web + "/../../store.sqlite", web + "/a/../../../card.png",
-             QString("http://../store.sqlite"), QString("https:///store.sqlite"), web + "//card.png", web + "/",
-             web + "/a\\..\\card.png", web + "/a\n.png", web + "/a" + QChar(0), web + "/.https://./card.png",
-             "file://" + saved, saved, QString("store.sqlite"), QString("https://") }) {
+             QString("http://../store.sqlite"), QString("https:///store.sqlite"), web + "/", web + "/a\\..\\card.png",
+             web + "/a\n.png", web + "/a" + QChar(0), web + "/.https://./card.png", "file://" + saved, saved,
+             QString("store.sqlite"), QString("https://") }) {
         EXPECT_TRUE(RemoteAssetSystem::CachePath(uri).isNull()) << uri.toStdString();
         EXPECT_FALSE(load(uri)) << uri.toStdString();
         RemoteAssetSystem::ClearCache(uri);

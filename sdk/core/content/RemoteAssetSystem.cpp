@@ -4,6 +4,7 @@
 #include <QDebug>
 #include <QDir>
 #include <QFile>
+#include <QRegularExpression>
 #include <QSaveFile>
 
 namespace Quelto {
@@ -28,8 +29,9 @@ QString RemoteAssetSystem::CachePathOfName(const QString& fileName)
 
 QString RemoteAssetSystem::CachePath(const QString& uri)
 {
+    static const QRegularExpression doubled("(?<=[^/])//+(?=[^/])"); // after a base address that ends in "/"
     if (uri.startsWith("https://") || uri.startsWith("http://"))
-        return CachePathOfName(QString(uri).remove("https://").remove("http://"));
+        return CachePathOfName(QString(uri).remove("https://").remove("http://").replace(doubled, "/"));
     qWarning() << "no web address:" << uri;
     return {};
 }
