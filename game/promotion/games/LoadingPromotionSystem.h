@@ -24,10 +24,10 @@ public:
             member("height", height);
             member("icon_path", icon_path);
             member("package_name", package_name);
-            member("anchor_x", anchor_x);
-            member("anchor_y", anchor_y);
-            member("pivot_x", pivot_x);
-            member("pivot_y", pivot_y);
+            member("anchor_x", anchor_x, Quelto::FloatStringJsonConverter());
+            member("anchor_y", anchor_y, Quelto::FloatStringJsonConverter());
+            member("pivot_x", pivot_x, Quelto::FloatStringJsonConverter());
+            member("pivot_y", pivot_y, Quelto::FloatStringJsonConverter());
             member("fps", fps);
         }
     };

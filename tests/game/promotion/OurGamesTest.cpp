@@ -120,8 +120,8 @@ TEST_F(OurGamesTest, TheLoadingScreensGameComesFromThePhone)
     auto& loading = LoadingPromotionSystem::Instance();
     loading.InitSystem();
     EXPECT_FALSE(loading.PackageInfoDict);
-    phone().settings.Set(
-        "loadingPromotion", Json::Object { { "icon_path", "otter.gif" }, { "package_name", "com.vantorel.trams" } });
+    phone().settings.Set("loadingPromotion",
+        Json::Object { { "icon_path", "otter.gif" }, { "package_name", "com.vantorel.trams" }, { "anchor_x", "" } });
     loading.InitSystem();
     loading.ParsePackage("{");
     ASSERT_TRUE(loading.PackageInfoDict);
