@@ -23,8 +23,5 @@ void HomeButton::Show(const HomeFeature& feature)
         caption->SetText(feature.keepsLabel ? Localization::Translate(feature.label()) : QString());
         caption->setVisible(end.isValid() && !caption->text().isEmpty());
     }
-
-    const QString text = feature.news ? feature.news() : QString();
-    news->setVisible(!text.isEmpty());
-    news->SetText(text);
+    news->Ask(feature.news);
 }

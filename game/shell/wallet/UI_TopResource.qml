@@ -83,7 +83,7 @@ TopResourceManager {
                 id: waiting
                 x: 82
                 y: -6
-                RedPoint { id: gift }
+                RedPoint { id: gift; bounces: false }
             }
         }
         Row {
@@ -102,7 +102,7 @@ TopResourceManager {
                 UiDot {
                     x: 44 // further left, the dot would seem to belong to the level's star
                     y: -10
-                    RedPoint { id: teamEnergy }
+                    RedPoint { id: teamEnergy; bounces: false }
                 }
             }
             UI_Currency_Item {
@@ -135,7 +135,7 @@ TopResourceManager {
             UiDot {
                 x: 54
                 y: -12
-                RedPoint { id: newMail }
+                RedPoint { id: newMail; bounces: false }
             }
         }
         UiButton {

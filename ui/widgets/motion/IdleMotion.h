@@ -55,6 +55,7 @@ class LightingAnimation : public IdleMotion { // bobs up and down
 
 class RedPointAnimation : public IdleMotion { // crouches and jumps
     Q_OBJECT
+protected:
     Pose At(double seconds) const override;
 };
 

@@ -13,11 +13,21 @@ void RedPoint::Ask(std::function<QString()> question)
 
 void RedPoint::onEnabled()
 {
+    RedPointAnimation::onEnabled();
     everySecond().listen(this, &RedPoint::Refresh);
     Refresh();
 }
 
-void RedPoint::onDisabled() { everySecond().forget(this); }
+void RedPoint::onDisabled()
+{
+    RedPointAnimation::onDisabled();
+    everySecond().forget(this);
+}
+
+Nudge::Pose RedPoint::At(double seconds) const
+{
+    return m_bounces && IsShown() ? RedPointAnimation::At(seconds) : Pose();
+}
 
 void RedPoint::Refresh()
 {
