@@ -4,6 +4,7 @@ import "."
 
 // The info button lies over the whole cell: the dot alone would be a small target.
 ShowItemInfo {
+    icon_Lightning: bolt
     anchors.fill: parent
 
     UiDot {
@@ -15,5 +16,17 @@ ShowItemInfo {
         height: 52
         ramp: UiPalette.blue
         text: "i"
+    }
+    UiDot {
+        id: bolt
+        anchors {
+            left: parent.left
+            leftMargin: 12
+            bottom: parent.bottom
+            bottomMargin: -12
+        }
+        height: 48
+        ramp: UiPalette.berry
+        icon: "26a1"
     }
 }

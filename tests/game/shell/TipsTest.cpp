@@ -92,6 +92,7 @@ TEST_F(Tips, EachKindOfItemTellsWhatThereIsToTell)
          }) {
         SCOPED_TRACE(key);
         auto* info = button(key);
+        EXPECT_EQ(info->icon_Lightning && info->icon_Lightning->isVisible(), item(key).NeedEnergy);
         click(info);
         run(1);
         auto* tip = panels().IsFirstUI<UIPanel_ShowTip>(panel);
