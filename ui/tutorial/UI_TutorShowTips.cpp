@@ -3,10 +3,12 @@
 #include "engine/scene/Touch.h"
 #include "ui/tutorial/UI_TutorLayer.h"
 
-static const TutorStepKind show("show", {}, [](auto& settings) { return new UI_TutorShowTips(settings); });
+static const TutorStepKind show("show", { "for" }, [](auto& settings) { return new UI_TutorShowTips(settings); });
 
 UI_TutorShowTips::UI_TutorShowTips(const Json& settings)
-    : UI_TutorAtomBaseData(settings), m_control(settings["show"].toQString())
+    : UI_TutorAtomBaseData(settings),
+      m_control(settings["show"].toQString()),
+      AutoGoNextTutorTime(settings["for"].toDouble())
 {
 }
 
@@ -27,4 +29,11 @@ void UI_TutorShowTips::OnBeginTutor(UI_TutorLayer& layer)
             m_isOpen = true;
         }
     });
+}
+
+void UI_TutorShowTips::OnTick()
+{
+    m_shown += loop().unscaledDt;
+    if (AutoGoNextTutorTime > 0 && m_shown >= AutoGoNextTutorTime)
+        GoNext();
 }

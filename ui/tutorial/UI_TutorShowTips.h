@@ -9,8 +9,11 @@ public:
     QString WindowName() const override { return m_control.window; }
     QList<TutorLight> Lights() const override;
     void OnBeginTutor(UI_TutorLayer& layer) override;
+    void OnTick() override;
 
 private:
     const TutorControl m_control;
+    const double AutoGoNextTutorTime; // seconds; 0: only a tap goes on
+    double m_shown = 0;
     bool m_isOpen = false; // the step shows a button, which takes a tap
 };
