@@ -9,7 +9,8 @@ void FestivalRewardItem::SetData(MergeLevelType board, int number)
     const auto& steps = fair.Track(board).steps;
     const int points = fair.ReturnCurScore(board);
     const auto isReached = [&](int floor) { return floor <= steps.size() && points >= steps[floor - 1].key; };
-    m_number = number;
+    if (std::exchange(m_number, number) != number) // the flash was the other floor's
+        tw::kill(firstEff, true);
     m_isReached = isReached(number);
     m_isNext = !m_isReached && (number == 1 || isReached(number - 1));
     m_leadsOn = isReached(number + 1);

@@ -151,9 +151,12 @@ TEST_F(FestivalHouseTest, WhoClaimsBeforeAWindowLightsUpAndScrollsOnSeesNoneLitT
     click(floor(panel, 1)->free);
     EXPECT_EQ(taken(RewardLadder::Free), QList { 10 });
     panel->scrollView->jump(6);
+    const auto floors = panel->scrollView->cells<FestivalRewardItem>();
+    for (const auto* floor : floors)
+        EXPECT_EQ(floor->firstEff->opacity(), 0) << "the first floor's lantern would flash here";
     run(2);
-    for (auto* cell : panel->scrollView->cells<FestivalRewardItem>())
-        EXPECT_FALSE(cell->free->property("lit").toBool()) << cell->property("number").toInt();
+    for (const auto* floor : floors)
+        EXPECT_FALSE(floor->free->property("lit").toBool()) << floor->property("number").toInt();
 }
 
 TEST_F(FestivalHouseTest, PanelsGoWithTheirFestival)
