@@ -35,7 +35,7 @@ void UIPanel_Match_Jigsaw::OnInitUI()
         constexpr double untilSeen = 1.5; // seconds in which the player sees the open chest
         loop().after(untilSeen, this, [this] { chest->ShowNext(); });
     });
-    MatchGameManager::Instance().ChickPassRemoteData(); // the phone may have fetched it since the start
+    MatchGameManager::Instance().ChickPassRemoteData(); // fresh values may have come since the start
 }
 
 Steps UIPanel_Match_Jigsaw::OnShowUI()

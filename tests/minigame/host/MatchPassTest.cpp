@@ -224,6 +224,19 @@ TEST_F(MatchPass, ItsPrizesAreSetFromAfar)
     }
 }
 
+TEST_F(MatchPass, WhatIsSetFromAfarAfterTheStartHoldsOnceTheEaselOpens)
+{
+    claim(1);
+    phone().settings.Set("remoteConfig",
+        Json::Object { { "match_passreward", R"({"payid":"4","rewardict":{"2":{"free":"coins,5"}}})" } });
+    TopResourceManager::Make();
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Match_Jigsaw", UIShowLayer::Popup));
+    run(2);
+    EXPECT_EQ(pass().GetBuyPayBack().PayIdText, "4");
+    EXPECT_EQ(prizes(2).section(" |", 0, 0), "coins,5");
+    EXPECT_FALSE(claim(1)) << "it was taken before";
+}
+
 TEST_F(MatchPass, PaysCardsWhileAnAlbumCanBeOpenedAndElseWhatTheyCost)
 {
     for (int day = 2; day <= 4; ++day)
