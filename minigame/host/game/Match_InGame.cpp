@@ -9,6 +9,7 @@
 #include "minigame/host/game/UI_TutorMatchPick.h"
 #include "minigame/package/state/GameManager.h"
 #include "minigame/package/state/JigsawActiveManager.h"
+#include "minigame/package/view/IceFaceController.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -136,12 +137,16 @@ void Match_InGame::Refresh()
     turn->SetValue(1 - double(m_game->GetMatchItemsLeftCountInAllGroup()) / m_game->AllItemsCount());
     const bool isIceToCome = m_game->IsIceToCome() && Match::GameManager::Instance().mIsShowIceTeach_;
     collect->setVisible(m_game->IsIceItemExist() || isIceToCome);
-    const auto count = [this] {
-        const QString all = m_game->IsIceToCome() ? "??" : QString::number(m_game->IceFaceMaxCount());
-        text_IceCubeValue->SetText(QString("%1 / %2").arg(m_game->IceFaceCollectedCount()).arg(all));
-    };
-    constexpr double flies = .8; // seconds until the ice that was won is at its counter
-    m_game->IceFaceCollectedCount() ? loop().after(flies, this, count) : count();
+    const int won = m_game->IceFaceCollectedCount();
+    const QString ice
+        = QString("%1 / %2").arg(won).arg(isIceToCome ? "??" : QString::number(m_game->IceFaceMaxCount()));
+    if (!won)
+        return text_IceCubeValue->SetText(ice);
+    // The ice that was won last is still on its way, and another pile may lie there when it arrives.
+    loop().after(Match::IceFaceController::flies, this, [this, ice, game = m_game, pile = &m_game->Group()] {
+        if (game == m_game && pile == &m_game->Group())
+            text_IceCubeValue->SetText(ice);
+    });
 }
 
 void Match_InGame::BeginGroup()

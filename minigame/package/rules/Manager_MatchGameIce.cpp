@@ -3,8 +3,6 @@
 
 namespace Match {
 
-constexpr int wholeIce = 4;
-
 void Manager_MatchGame::ChooseIceFace()
 {
     mIceFaceType_.clear();
@@ -34,7 +32,7 @@ void Manager_MatchGame::DealIceItems()
         if (tile.ice > 0)
             m_iceToDeal.append(std::exchange(tile.ice, 0));
     while (m_iceToDeal.size() < mIceFaceMaxCount_ - mIceFaceCount_) // after a shuffle, melted ice comes back
-        m_iceToDeal.append(wholeIce);
+        m_iceToDeal.append(MatchTile::wholeIce);
     for (int tile = 0; tile < int(m_tiles.size()); ++tile)
         if (m_tiles[tile].place == MatchTile::Pile || m_tiles[tile].place == MatchTile::Aside)
             AddIceItem(tile);

@@ -1,11 +1,10 @@
 #include "minigame/package/view/IceFaceController.h"
 #include "engine/run/Tween.h"
 #include "engine/scene/Scene.h"
+#include "minigame/package/rules/MatchTile.h"
 #include <QPainterPath>
 
 namespace Match {
-
-constexpr int uncracked = 4;
 
 static void paintIce(QPainter& painter, const QRectF& rect, int cracks)
 {
@@ -34,22 +33,23 @@ IceFaceController::IceFaceController(QQuickItem* tile) : UiPart(tile) {}
 void IceFaceController::SetLeft(int left)
 {
     m_left = left;
-    const int cracks = uncracked - left;
+    const int cracks = MatchTile::wholeIce - left;
     Show({ QString("ice %1").arg(cracks), [cracks](auto& painter, auto& rect) { paintIce(painter, rect, cracks); } });
 }
 
 void IceFaceController::FlyTo(const QQuickItem* counter)
 {
     auto* layer = parentItem()->parentItem();
-    SetLeft(uncracked);
+    SetLeft(MatchTile::wholeIce);
     reparentInPlace(this, layer);
     setZ(3000);
     const QPointF to = counter ? layer->mapFromItem(counter, QRectF({}, counter->size()).center()) : position();
+    constexpr double swells = .2, glides = flies - swells;
     const auto way = tw::sequence();
-    way->append(tw::scale(this, 1.2, .2, QEasingCurve::OutBack))
-        .append(tw::move(this, to - QPointF(width(), height()) / 2, .6, QEasingCurve::InOutQuad))
-        .join(tw::scale(this, .4, .6, QEasingCurve::InQuad))
-        .join(tw::turn(this, 366, .6));
+    way->append(tw::scale(this, 1.2, swells, QEasingCurve::OutBack))
+        .append(tw::move(this, to - QPointF(width(), height()) / 2, glides, QEasingCurve::InOutQuad))
+        .join(tw::scale(this, .4, glides, QEasingCurve::InQuad))
+        .join(tw::turn(this, 366, glides));
     tw::play(way, this)->completed = [this] { destroyItem(this); };
 }
 

@@ -9,7 +9,8 @@ public:
     explicit IceFaceController(QQuickItem* tile);
     int Left() const { return m_left; }
     void SetLeft(int left);                // taps until the ice has melted
-    void FlyTo(const QQuickItem* counter); // the ice flies to `counter`, and is gone
+    void FlyTo(const QQuickItem* counter); // the ice is whole again, flies to `counter`, and is gone
+    static constexpr double flies = .8;    // seconds until it is there
 
 private:
     int m_left = 0;

@@ -39,6 +39,15 @@ struct PicnicTest : BoardTest {
             }
         run(2);
     }
+    void takePile()
+    {
+        QMap<QString, QList<int>> kinds;
+        for (int tile = 0; tile < int(game().Tiles().size()); ++tile)
+            kinds[game().Tiles()[tile].mFaceTypeStr_] << tile;
+        for (const auto& kind : kinds)
+            for (const int tile : kind)
+                game().Collect(tile);
+    }
     bool isBarThere() { return UISystem::Instance().TryGetUI("UI_TopResource")->isVisible(); }
 
     Match_InGame* screen = nullptr;
@@ -274,13 +283,36 @@ TEST_F(PicnicTest, TheClockRunsOnlyInFrontAndNothingOpensByItself)
 
 TEST_F(PicnicTest, WhoHasJustWonIsNotAskedWhetherToLeave)
 {
-    const auto tiles = game().Tiles();
-    for (const auto& first : tiles)
-        for (int tile = 0; tile < int(tiles.size()); ++tile)
-            if (tiles[tile].mFaceTypeStr_ == first.mFaceTypeStr_)
-                game().Collect(tile);
+    takePile();
     ASSERT_TRUE(game().IsWon());
     click(screen->btn_Option);
     run(.2);
     EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_Match_ExitGame"));
+}
+
+TEST_F(PicnicTest, IceCountsOnceItHasFlownToItsCounter)
+{
+    auto twoPiles = std::make_shared<Match::MatchLevelConfig>(*level());
+    twoPiles->mGroupsConfigList_.push_back(twoPiles->mGroupsConfigList_.front());
+    const auto counter = [&] { return screen->collect->isVisible() ? screen->text_IceCubeValue->text() : ""; };
+    const auto takeIce = [&](double seconds) {
+        const auto& tiles = game().Tiles();
+        game().Collect(int(std::ranges::find_if(tiles, &Match::MatchTile::ice) - tiles.begin()));
+        run(seconds);
+        return counter();
+    };
+    screen->Begin(twoPiles, Match::MatchGameMode::eNormal);
+    EXPECT_EQ(counter(), "") << "the player doesn't know yet what ice is for";
+    takePile();
+    run(4);
+    EXPECT_EQ(counter(), "0 / 3");
+    EXPECT_EQ(takeIce(.5), "0 / 3");
+    EXPECT_EQ(takeIce(.4), "1 / 3") << "the second ice is still on its way";
+    run(.5);
+    EXPECT_EQ(counter(), "2 / 3");
+
+    takeIce(.1);
+    screen->Begin(twoPiles, Match::MatchGameMode::eNormal);
+    run(1);
+    EXPECT_EQ(counter(), "0 / ??");
 }
