@@ -23,5 +23,8 @@ void HomeButton::Show(const HomeFeature& feature)
         caption->SetText(feature.keepsLabel ? Localization::Translate(feature.label()) : QString());
         caption->setVisible(end.isValid() && !caption->text().isEmpty());
     }
-    news->Ask(feature.news);
+
+    const QString text = feature.news ? feature.news() : QString();
+    news->setVisible(!text.isEmpty());
+    news->SetText(text);
 }

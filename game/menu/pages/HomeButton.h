@@ -5,14 +5,14 @@
 #include "game/menu/pages/HomeFeature.h"
 #include "game/menu/pages/HomeLabel.h"
 #include "ui/widgets/controls/UiButton.h"
-#include "ui/widgets/surfaces/RedPoint.h"
+#include "ui/widgets/surfaces/UiDot.h"
 #include "ui/widgets/words/UiText.h"
 
 class HomeButton : public UiButton {
     Q_OBJECT
     REF(Picture, face)
     REF(HomeLabel, label)
-    REF(RedPoint, news)
+    REF(UiDot, news)
     REF_OPT(UiText, title)
     REF_OPT(HomeLabel, caption) // below the time that is left
 public:

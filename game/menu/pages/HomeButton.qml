@@ -31,9 +31,10 @@ HomeButton {
         lines: 2
     }
     UiDot {
+        id: news
         x: 100
         y: -12
         height: 48
-        RedPoint { id: news }
+        RedPointAnimation {}
     }
 }

@@ -36,9 +36,10 @@ HomeButton {
         shrinks: true
     }
     UiDot {
+        id: news
         x: 156
         y: -14
         height: 56
-        RedPoint { id: news }
+        RedPointAnimation {}
     }
 }

@@ -175,7 +175,7 @@ TEST_F(HomePage, WhatOnlySellsLiesOnTheStall)
     features << *std::ranges::find(ofTheGame, QString("stall"), &HomeFeature::name) << tea << jar;
     comeBack();
     EXPECT_EQ(labels(page->rightSide).size(), 1);
-    EXPECT_TRUE(button("stall")->news->IsShown());
+    EXPECT_EQ(button("stall")->news->text(), "!");
     for (const char* offer : { "Tea", "Jar" }) {
         EXPECT_FALSE(button(offer));
         click(button("stall"));
