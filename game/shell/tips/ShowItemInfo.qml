@@ -19,11 +19,10 @@ ShowItemInfo {
     }
     UiDot {
         id: bolt
-        anchors {
+        anchors { // the foot of a cell is for its count or level
             left: parent.left
-            leftMargin: 12
-            bottom: parent.bottom
-            bottomMargin: -12
+            leftMargin: -12
+            verticalCenter: parent.verticalCenter
         }
         height: 48
         ramp: UiPalette.berry
