@@ -115,7 +115,7 @@ bool ShopShelf::RefreshUIData()
     return !packs.isEmpty();
 }
 
-bool ShopShelf::Fill(const QList<PayPackDefinition>& packs)
+void ShopShelf::Fill(const QList<PayPackDefinition>& packs)
 {
     Lay(packs);
     for (int i = 0; i < packs.size(); ++i)
@@ -125,5 +125,4 @@ bool ShopShelf::Fill(const QList<PayPackDefinition>& packs)
                     cell->Hop();
             });
         });
-    return !packs.isEmpty();
 }

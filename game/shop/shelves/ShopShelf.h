@@ -27,7 +27,7 @@ public:
 protected:
     QString title;
     Goods goods() const { return m_goods; }
-    bool Fill(const QList<PayPackDefinition>& packs); // false: there are no packs
+    void Fill(const QList<PayPackDefinition>& packs);
     void geometryChange(const QRectF& now, const QRectF& before) override;
 
 private:
