@@ -451,6 +451,23 @@ TEST_F(LessonsTest, AButtonThatIsOnlyShownWorksAllTheSame)
     EXPECT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_ChangeDoubleEnergy"));
 }
 
+TEST_F(LessonsTest, ThatOnlyShowCanGoOnByThemselves)
+{
+    PlayerData::Instance().curLevelIndex = 100;
+    UISystem::Instance().TryGetUI<TopResourceManager>("UI_TopResource")->SetDoubleButtonState();
+    picture();
+    const_cast<Json&>(UI_TutorData::Steps("DoubleEnergyOpen")[0]).set("for", 3); // no lesson of the game does so yet
+    ASSERT_TRUE(lessons().TeachOnce("DoubleEnergyOpen"));
+    waitUntilAsked();
+    UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon("Soon"));
+    run(10);
+    EXPECT_EQ(speech(), "Lesson/DoubleEnergy") << "behind the popup, nobody could see it";
+    click(findItem(UISystem::Instance().TryGetUI("UIPanel_LockAndComingSoon"), "continue"));
+    run(4);
+    EXPECT_EQ(speech(), "over");
+    EXPECT_TRUE(UI_TutorManager::IsKnown("DoubleEnergyOpen"));
+}
+
 TEST_F(LessonsTest, OfTheFirstWayAreReported)
 {
     for (const char* lesson : { "YurnGuide", "YurnUseEnergy" }) {
