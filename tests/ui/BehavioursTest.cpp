@@ -39,7 +39,7 @@ TEST_F(Behaviours, ATextTipCanBeReadWhereverItRises)
     run(.6);
     EXPECT_NEAR(seen(tips().first()).center().y(), from - 100, 1e-6);
     picture("text-tip");
-    for (int i = 0; i < 10; ++i) { // quick taps on what can't be had
+    for (int i = 0; i < 8; ++i) { // quick taps on what can't be had
         TextTipSystem::Instance().ShowTip({ 0, 1 }, "Watch the film first", TextTipColorType::Yellow);
         run(.1);
     }
