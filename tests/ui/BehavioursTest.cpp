@@ -138,6 +138,26 @@ TEST_F(Behaviours, ADotAsksOnceASecondWhileItCanBeSeen)
     EXPECT_TRUE(point->IsShown()) << "at once";
 }
 
+TEST_F(Behaviours, ADotBouncesWhereSomethingWaits)
+{
+    struct Case {
+        const char *point, *answer;
+        bool bounces;
+    };
+    for (const auto& [point, answer, bounces] : {
+             Case { "RedPoint {}", "!", true },
+             Case { "RedPoint {}", "", false },
+             Case { "RedPoint { bounces: false }", "!", false },
+         }) {
+        auto* dot = fromText(QByteArray("UiDot { ") + point + " }");
+        dot->findChild<RedPoint*>()->Ask([=] { return answer; });
+        const QRectF rest = seen(dot);
+        run(.2);
+        EXPECT_EQ(seen(dot) != rest, bounces) << point << answer;
+        destroyItem(dot);
+    }
+}
+
 TEST_F(Behaviours, RoomsKeepClearOfNotchFootAndBanner)
 {
     auto* top = fromText("UI_NotchAdapter {}");
