@@ -11,6 +11,7 @@
 #include "game/board/model/Farewell.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/view/SwallowItem.h"
+#include "game/items/RarityRamp.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/lessons/UIPanelData_Tutorial.h"
 #include "game/mainline/panels/questions/UIPanelData_FixSell.h"
@@ -92,13 +93,6 @@ static const char* lessonOf(const MergeItemData& item)
                                              : nullptr;
 }
 
-static const UiRamp& rampOf(int rarity)
-{
-    const auto& c = palette();
-    const UiRamp* const ramps[] { &c.cream, &c.cream, &c.green, &c.blue, &c.berry, &c.honey };
-    return *ramps[std::clamp(rarity, 0, 5)];
-}
-
 void SelectedItemBar::Refresh()
 {
     const auto item = mergeController->currentSelectItemData();
@@ -113,7 +107,7 @@ void SelectedItemBar::Refresh()
     m_rarity = item && isMainLine ? item->Definition.RarityType : 0;
     emit rarityChanged();
     showItemBox->setVisible(bool(item));
-    showItemBox->SetRamp(isMainLine ? rampOf(m_rarity) : palette().teal);
+    showItemBox->SetRamp(isMainLine ? RarityRamp(m_rarity) : palette().teal);
     ShowWishes(isHere && item->IsFree() && item->canSwallow ? item.get() : nullptr);
     showTip_ItemName->setVisible(bool(item));
     if (!item)

@@ -3,6 +3,7 @@
 #include "engine/drawing/Picture.h"
 #include "engine/scene/Scene.h"
 #include "game/items/MergeItemDefinition.h"
+#include "game/items/RarityRamp.h"
 #include "game/menu/book/BookSaveSystem.h"
 #include "ui/widgets/motion/UiMotion.h"
 
@@ -45,10 +46,9 @@ void CollectionItems::Slap()
 
 static std::pair<QColor, QColor> rarity(int stars) // rim and face
 {
-    const auto& c = palette();
     if (stars < 2)
-        return { c.oddCellRim, c.oddCell };
-    const auto& ramp = stars == 2 ? c.blue : stars == 3 ? c.berry : stars == 4 ? c.honey : c.coral;
+        return { palette().oddCellRim, palette().oddCell };
+    const auto& ramp = RarityRamp(stars);
     return { ramp.light.darker(112), ramp.pale(.55) };
 }
 
