@@ -251,7 +251,6 @@ void MergeController::ItemChanged(MergeItem* view, MergeItemData::Change change)
     case MergeItemData::ClearedCD:
         AudioManager::PlayEffect(&AudioClipSO::Recharge);
         view->SendClock();
-        effect::Glow(m_items, view->Center(), .7);
         view->PlayTween_Selected();
         break;
     case MergeItemData::BeganToOpen:

@@ -2,6 +2,7 @@
 #include "base/TimeManager.h"
 #include "engine/drawing/Picture.h"
 #include "engine/scene/Scene.h"
+#include "game/board/view/BoardEffects.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "ui/widgets/paint/UiPart.h"
 #include "ui/widgets/surfaces/UiCell.h"
@@ -132,6 +133,7 @@ void MergeItem::SendClock()
     const QPointF middle = boundingRect().center() - clock->boundingRect().center();
     auto flight = tw::sequence();
     flight->append(tw::move(clock, middle, .5, QEasingCurve::OutSine)).join(tw::scale(clock, 1.6, .5));
-    flight->interval(.2).append(tw::fade(clock, 0, .1));
+    flight->interval(.2).call([this] { effect::Glow(parentItem(), Center()); });
+    flight->append(tw::fade(clock, 0, .1));
     tw::play(flight, clock)->completed = [clock] { destroyItem(clock); };
 }

@@ -43,7 +43,7 @@ public:
     void PlayTween_BoxExpand(double delay);
     void Welcome(bool on); // grows while an equal item is held over this one
     void Refuse();
-    void SendClock(); // the clock that the picture shows flies to the item's middle
+    void SendClock(); // the clock that the picture shows flies to the item's middle, and goes up in light there
 
     // ---- Last motions, which remove the item.
     void LeaveTo(QPointF center, double seconds, double scale, std::function<void()> then = {});
