@@ -226,12 +226,7 @@ void MergeController::ShowAsk(const MergeItemPtr& tool, const MergeItemPtr& targ
         // The player may have left the board meanwhile.
         if (auto* controller = CurrentController(); controller && controller->Board())
             controller->Show(BoardRules::UseTool(tool, target));
-        // A player may be quicker than the tool's lesson, which would go on without the tool.
-        const char* lesson = isWand ? "MergeUseMagicWand" : "MergeUseUniversal";
-        if (auto& lessons = UI_TutorManager::Instance(); lessons.IsTutoring(lesson)) {
-            lessons.SetKnown(lesson);
-            lessons.ForceEndTutor();
-        }
+        UI_TutorManager::SetKnown(isWand ? "MergeUseMagicWand" : "MergeUseUniversal"); // no lesson needs to show how
     }));
 }
 

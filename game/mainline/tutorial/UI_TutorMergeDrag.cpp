@@ -71,7 +71,10 @@ QList<TutorLight> UI_TutorMergeDrag::Lights() const
 
 void UI_TutorMergeDrag::OnTick()
 {
-    const Way way = Find().value_or(Way {});
-    UI_TutorManager::Instance().curMergeDragStartPos = way.from;
-    UI_TutorManager::Instance().curMergeDragEndPos = way.to;
+    auto& lessons = UI_TutorManager::Instance();
+    const auto way = Find();
+    if (!way && m_goal == Any) // the player was quicker than the lesson, and has used the tool or put it away
+        return lessons.ForceEndTutor();
+    lessons.curMergeDragStartPos = way ? way->from : BoardCell();
+    lessons.curMergeDragEndPos = way ? way->to : BoardCell();
 }

@@ -385,6 +385,21 @@ TEST_F(LessonsTest, OnAToolEndWithItsHastyUse)
     }
 }
 
+TEST_F(LessonsTest, OnAToolEndIfItIsPutAwayInHaste)
+{
+    emptyBoard();
+    put({ 4, 4 }, "MagicWand");
+    put({ 6, 4 }, "Desserts_4");
+    board().AddOrRemoveItemData();
+    run(.5);
+    drag(controller->CanvasCenterOf({ 4, 4 }), centerOf(controller->storeTrans), 3);
+    ASSERT_EQ(board().storePackList.size(), 1);
+    EXPECT_TRUE(lessons().IsTutoring("MergeUseMagicWand"));
+    run(.5);
+    EXPECT_EQ(speech(), "over");
+    EXPECT_FALSE(UI_TutorManager::IsKnown("MergeUseMagicWand"));
+}
+
 TEST_F(LessonsTest, LightTheSelectedItemBesideAButton)
 {
     controller->SetCurrentSelectData(put({ 4, 4 }, "Desserts_4"));
