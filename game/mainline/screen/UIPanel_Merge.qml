@@ -308,6 +308,7 @@ UIPanel_Merge {
                     }
                     clip: true
                     contentWidth: store.width + store.wide - 96
+                    interactive: contentWidth > width // when all places are seen, a finger only pulls items out
                     flickableDirection: Flickable.HorizontalFlick
                     Row {
                         id: store

@@ -3,6 +3,7 @@
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/view/MergeGrid.h"
+#include "game/board/view/StoreItem.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/mainline/screen/TaskItemNPCAnim.h"
 #include "game/mainline/screen/TaskItemNeed.h"
@@ -609,6 +610,19 @@ TEST_F(BoardPanelTest, TheBagHandsItsItemsToTheBoard)
     click(panel->btn_spawn);
     run(1);
     EXPECT_EQ(board().Items().size(), 1);
+}
+
+TEST_F(BoardPanelTest, AStoredItemIsPulledToTheFarEndOfTheBoard)
+{
+    emptyBoard();
+    const auto stored = MergeItemData::Create("Desserts_5");
+    board().AddToStorePackList(stored);
+    panel->RefreshBottomStore(-1, false);
+    picture(); // gives the places their room
+    const auto* place = StoreItem::Find(panel->grid_Store, [&](auto& one) { return one.ItemData() == stored; });
+    const BoardCell last { 7, 8 }; // the finger goes along the storage more than up
+    drag(centerOf(place), panel->mergeController->CanvasCenterOf(last));
+    EXPECT_EQ(board().ItemAt(last), stored);
 }
 
 TEST_F(BoardPanelTest, AHandPointsAtANewProducerInTheBagAgainAndAgain)
