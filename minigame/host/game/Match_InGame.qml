@@ -145,6 +145,7 @@ Match_InGame {
             Item {
                 id: counters
                 y: page.head
+                z: 1 // the first time, the ice counter flies here over the bar below
                 width: parent.width
                 UI_Currency_Item {
                     id: gems
