@@ -82,16 +82,16 @@ UIPanel_TopBanner {
                     weight: Font.Bold
                     alignment: Qt.AlignLeft | Qt.AlignVCenter
                 }
-                UiBar { id: progress; x: 126; y: 68; width: left.visible ? 388 : 440; height: 44 }
+                UiBar { id: progress; x: 126; y: 68; width: left.visible ? 380 : 440; height: 44 }
                 Picture {
-                    x: 588 - (left.visible ? 24 : 0)
+                    x: 588 - (left.visible ? 32 : 0)
                     y: left.visible ? 4 : 18
                     width: 88
                     height: 88
                     source: "1f381"
                     PrizeHop { on: progress.value >= 1 }
                 }
-                HomeLabel { id: left; x: 522; y: 76; isTime: true }
+                HomeLabel { id: left; x: 514; y: 74; isTime: true }
             }
         }
     }
