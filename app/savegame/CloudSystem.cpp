@@ -167,12 +167,21 @@ void CloudSystem::LookAfterSignIn(const QString& result, bool autoSignInCheck)
     JustifyFirestorePlayerData(autoSignInCheck, isSwitch);
 }
 
+static bool isRunning(const RunPtr& steps) { return steps && steps->state == Run::Running; }
+
+bool CloudSystem::MayReplace() const
+{
+    const auto& panels = UISystem::Instance();
+    const bool isAsking = isRunning(m_question) || panels.HasInShowingUI() // the question may be on its way
+        || panels.TryGetUI("UI_NewFiling");
+    return IsReplacing() || isRunning(m_look) || isAsking || !cloud().IsGameOfAccount();
+}
+
 void CloudSystem::LookAgain()
 {
     const bool isKnown = cloud().FirestoreDataDate.isValid();
     const bool isSettled = isKnown && cloud().IsGameOfAccount() && m_due != cloud().FirebaseID();
-    const bool isLooking = IsReplacing() || (m_look && m_look->state == Run::Running);
-    if (!isSettled && !isLooking)
+    if (!isSettled && !IsReplacing() && !isRunning(m_look))
         JustifyFirestorePlayerData(true);
 }
 
@@ -311,7 +320,7 @@ void CloudSystem::RecoveryFirestorePlayerData(std::function<void(const char* why
 
 void CloudSystem::Ask(const Copy& copy, std::function<void()> keep)
 {
-    loop().startSteps(this, [=, this]() -> Steps {
+    m_question = loop().startSteps(this, [=, this]() -> Steps {
         co_await WaitUntil { [] { return GameLoader::Instance().IsLoadingFinish; } };
         UIPanelData_NewFiling question;
         question.localLevel = TaskGoalsManager::Instance().curLevelIndex();

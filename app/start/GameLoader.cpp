@@ -312,19 +312,11 @@ void GameLoader::OnOfferwallAdCredited(const QString& credit)
         m_offerwallGems = m_offerwallGems + gems;
 }
 
-// The player is asked with which saved game to go on. A panel that is on its way may be that question.
-static bool isChoosingGame()
-{
-    const auto& panels = UISystem::Instance();
-    return panels.HasInShowingUI() || panels.TryGetUI("UI_NewFiling");
-}
-
 Steps GameLoader::PayOfferwall()
 {
     for (;;) {
         co_await WaitUntil { [this] {
-            return m_offerwallGems > 0 && !CloudSystem::Instance().IsReplacing()
-                && FirebaseSystem::Instance().IsGameOfAccount() && !isChoosingGame();
+            return m_offerwallGems > 0 && !IsCheckingAccount && !CloudSystem::Instance().MayReplace();
         } };
         const MergeRewardItem gems { "gems", m_offerwallGems };
         m_offerwallGems = 0;

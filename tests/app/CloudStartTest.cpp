@@ -94,9 +94,10 @@ TEST_F(CloudStartTest, AnOddJobIsPaidIntoTheGameThatThePlayerChooses)
     run(1);
     phone().settings.Set("cloud", "succeed");
     restart();
+    cloudCalls(R"({"readFirestore player_data":6})"); // seconds; the game is asked for twice
     start();
     const auto question = [] { return UISystem::Instance().IsFirstUI<UI_NewFiling>("UI_NewFiling"); };
-    ASSERT_TRUE(waitFor(question, 10));
+    ASSERT_TRUE(waitFor(question, 30));
     run(10); // the player thinks about it
     click(question()->btn_OK);
     ASSERT_TRUE(waitFor(IsBeginningAnew));
