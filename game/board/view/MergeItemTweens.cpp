@@ -194,7 +194,7 @@ void MergeItem::LeaveInCurveTo(QPointF center, std::function<void()> then)
 {
     auto motion = tw::sequence();
     motion->append(FlyTo(center - QPointF(side, side) / 2));
-    const double growing = motion->length - .4;
+    const double growing = motion->length - .4; // the item has its full size a moment before it lands
     motion->insert(0, tw::scale(this, 1, growing));
     Play(motion, true, [this, then] {
         then();
