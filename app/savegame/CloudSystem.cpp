@@ -172,9 +172,10 @@ static bool isRunning(const RunPtr& steps) { return steps && steps->state == Run
 bool CloudSystem::MayReplace() const
 {
     const auto& panels = UISystem::Instance();
+    const bool isLooking = GameLoader::Instance().IsCheckingAccount || isRunning(m_look);
     const bool isAsking = isRunning(m_question) || panels.HasInShowingUI() // the question may be on its way
         || panels.TryGetUI("UI_NewFiling");
-    return IsReplacing() || isRunning(m_look) || isAsking || !cloud().IsGameOfAccount();
+    return IsReplacing() || isLooking || isAsking || !cloud().IsGameOfAccount();
 }
 
 void CloudSystem::LookAgain()

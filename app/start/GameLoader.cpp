@@ -315,9 +315,7 @@ void GameLoader::OnOfferwallAdCredited(const QString& credit)
 Steps GameLoader::PayOfferwall()
 {
     for (;;) {
-        co_await WaitUntil { [this] {
-            return m_offerwallGems > 0 && !IsCheckingAccount && !CloudSystem::Instance().MayReplace();
-        } };
+        co_await WaitUntil { [this] { return m_offerwallGems > 0 && !CloudSystem::Instance().MayReplace(); } };
         const MergeRewardItem gems { "gems", m_offerwallGems };
         m_offerwallGems = 0;
         GameManager::Instance().GiveRewardItem(gems, "offerwall", stage().center());

@@ -115,6 +115,20 @@ struct CloudCopyTest : BoardTest {
         run(1);
         return Currencies::Instance().Gems();
     }
+    int enterMiaAfterBen() // on another phone; tells how many gems Ben's game has, which is in the cloud
+    {
+        enterAccount("Ben");
+        const int bens = gems();
+        EXPECT_TRUE(save());
+        end([this] { pickUp(1); });
+        enterAccount("mia@home.example");
+        return bens;
+    }
+    void letMiaGo()
+    {
+        cloud().SignOut_With(FirebaseSystem::AccountProvider_Email, {}, {});
+        settle(1);
+    }
     void keep() // saves this game in the cloud, even over that of another phone
     {
         if (save())
@@ -694,19 +708,14 @@ TEST_F(CloudCopyTest, WhatIsOnItsWayFindsATownThatHasMovedAndLeftThePhoneMeanwhi
 
 TEST_F(CloudCopyTest, WhatWasPaidForIsNotLostWithAnAccountThatIsLetGo)
 {
-    enterAccount("Ben");
-    const int start = gems();
-    ASSERT_TRUE(save());
-    end([this] { pickUp(1); });
-    enterAccount("mia@home.example");
+    const int start = enterMiaAfterBen();
     ASSERT_TRUE(save());
     set("payment", "later");
     purchase("Gems1");
     set("payment", "succeed");
     purchase("Gems2"); // this one is in Mia's game
     EXPECT_EQ(gems(), start + 130);
-    cloud().SignOut_With(FirebaseSystem::AccountProvider_Email, {}, {});
-    settle(1);
+    letMiaGo();
     ASSERT_TRUE(cloud().IsAnonymous());
     enterAccount("Ben"); // nobody can go back to Mia's account
     end([this] { restart(); });
@@ -716,18 +725,13 @@ TEST_F(CloudCopyTest, WhatWasPaidForIsNotLostWithAnAccountThatIsLetGo)
 
 TEST_F(CloudCopyTest, WhatWasPaidForIsNotLostWithAnAccountThatIsLetGoBeforeTheGameHasSignedIn)
 {
-    enterAccount("Ben");
-    const int start = gems();
-    ASSERT_TRUE(save());
-    end([this] { pickUp(1); });
-    enterAccount("mia@home.example");
+    const int start = enterMiaAfterBen();
     purchase("Gems1");
     set("cloud", "fail");
     end([this] { restart(); });
     set("cloud", "succeed");
     ASSERT_FALSE(cloud().IsFirebaseLinked());
-    cloud().SignOut_With(FirebaseSystem::AccountProvider_Email, {}, {});
-    settle(1);
+    letMiaGo();
     enterAccount("Ben"); // nobody can go back to Mia's account
     for (int i = 0; i < 2; ++i)
         EXPECT_EQ(gems(), start + 60);
@@ -735,11 +739,7 @@ TEST_F(CloudCopyTest, WhatWasPaidForIsNotLostWithAnAccountThatIsLetGoBeforeTheGa
 
 TEST_F(CloudCopyTest, WhatWasPaidForIsNotLostWithAnAccountWhoseGameNeverCame)
 {
-    enterAccount("Ben");
-    const int start = gems();
-    ASSERT_TRUE(save());
-    end([this] { pickUp(1); });
-    enterAccount("mia@home.example");
+    const int start = enterMiaAfterBen();
     purchase("Gems1");
     EXPECT_EQ(gems(), start + 60);
     ASSERT_TRUE(save());
@@ -748,8 +748,7 @@ TEST_F(CloudCopyTest, WhatWasPaidForIsNotLostWithAnAccountWhoseGameNeverCame)
     set("cloudCalls", Json::Object { { "readFirestore player_data", "fail" } });
     enterAccount("mia@home.example");
     ASSERT_FALSE(cloud().IsGameOfAccount());
-    cloud().SignOut_With(FirebaseSystem::AccountProvider_Email, {}, {});
-    settle(1);
+    letMiaGo();
     set("cloudCalls", Json::Object());
     enterAccount("Ben"); // nobody can go back to Mia's account
     for (int i = 0; i < 2; ++i)
