@@ -200,12 +200,13 @@ Steps GameLoader::AfterConnecting()
     Quelto::Activity::ActivitySystem::Instance().InitSystemAsync(ActivitySystemOpenConfig());
     InAppMessageSystem::Instance().InitSystem();
     co_await WaitSeconds { .5, true };
-    LeagueManager::Instance().InitLeagueManager();
-    co_await WaitSeconds { .5, true };
     auto& notices = Quelto::SnapMessageSystem::Instance();
     notices.InitSystem();
     notices.RemoveListener("force_download");
     notices.AddListener("force_download", forceDownload);
+    // What members give is fetched at once, and belongs into the game with which the player goes on.
+    co_await WaitUntil { [] { return !CloudSystem::Instance().MayReplace(); } };
+    LeagueManager::Instance().InitLeagueManager();
 }
 
 void GameLoader::ReportPlayer()

@@ -1,8 +1,10 @@
 #include "app/savegame/CloudSystem.h"
 #include "app/savegame/UI_NewFiling.h"
 #include "app/start/Start.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
+#include "game/teams/LeagueManager.h"
 #include "native/Records.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/FirebaseSystem.h"
@@ -89,6 +91,7 @@ TEST_F(CloudStartTest, AnOddJobIsPaidIntoTheGameThatThePlayerChooses)
     phone().settings.Set("cloud", "fail");
     ASSERT_TRUE(startPlaying());
     PlayerData::Instance().Experience = 5;
+    TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 15 } }); // a team is open
     phone().settings.Set("offerwall", "later"); // the wall pays after the next start
     Quelto::BraxoSdk::Instance().DisplayOfferwall();
     run(1);
@@ -99,6 +102,7 @@ TEST_F(CloudStartTest, AnOddJobIsPaidIntoTheGameThatThePlayerChooses)
     const auto question = [] { return UISystem::Instance().IsFirstUI<UI_NewFiling>("UI_NewFiling"); };
     ASSERT_TRUE(waitFor(question, 30));
     run(10); // the player thinks about it
+    EXPECT_FALSE(LeagueManager::Instance().isInitSucess) << "what members gave would come into the game that goes";
     click(question()->btn_OK);
     ASSERT_TRUE(waitFor(IsBeginningAnew));
     restart();
