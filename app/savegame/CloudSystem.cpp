@@ -8,6 +8,7 @@
 #include "engine/run/Loop.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/promotion/InviteSystem.h"
+#include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/purchase/Billing.h"
@@ -414,7 +415,7 @@ Steps CloudSystem::Replace(Copy copy)
     ours.removeOne(copy.print); // if the copy can't be taken now, no upload may replace it
     m_ours = ours;
     Billing::Instance().HoldBack();
-    LeagueManager::Instance().isGameLeaving = true;
+    LeagueManager::Instance().isGameLeaving = InAppMessageSystem::Instance().isGameLeaving = true;
     UI_TutorManager::Instance().CloseTutor();
     auto& panels = UISystem::Instance();
     panels.HideAllUI();
@@ -433,7 +434,7 @@ Steps CloudSystem::Replace(Copy copy)
 void CloudSystem::GiveUp() // the game of this phone goes on
 {
     isStartResetData = false;
-    LeagueManager::Instance().isGameLeaving = false;
+    LeagueManager::Instance().isGameLeaving = InAppMessageSystem::Instance().isGameLeaving = false;
     ActivitySystem::Instance().ForgetDownload();
     UI_TutorManager::Instance().OpenTutor();
     if (GameLoader::Instance().IsLoadingFinish) { // during the start, the loading screen stays

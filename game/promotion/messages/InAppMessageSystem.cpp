@@ -266,6 +266,10 @@ void InAppMessageSystem::SetPackHide(const QString& id)
 {
     if (!IsCurrent(id) || m_current->Lasts())
         return;
+    if (isGameLeaving) { // the player hasn't closed it: it opens again, in whichever game goes on
+        m_current->hasShow = false;
+        return Save();
+    }
     if (m_current->packType == Free) // a gift isn't lost by a tap beside the panel
         SetPackCollect(*m_current, stage().center());
     else

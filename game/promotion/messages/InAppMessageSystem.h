@@ -31,6 +31,7 @@ public:
     // True even if the message has ended while its advert ran.
     bool CanCollect(const InAppMessagePackData& message) const;
     void Bought(const PayPackDefinition& pack); // called when the store delivers
+    bool isGameLeaving = false;                 // another saved game is replacing this one, and messages come along
 
 private:
     void Receive(const QString& json);

@@ -179,6 +179,11 @@ TEST_F(Messages, AGiftThatIsClosedIsTakenAll)
     takeAway("sale");
     EXPECT_EQ(gems(), before + 90);
     EXPECT_EQ(current(), "");
+    send("late", "app://pack?type=free&rewards=gems:45");
+    messages().isGameLeaving = true; // its panel closes with all others
+    takeAway("late");
+    EXPECT_EQ(gems(), before + 90);
+    EXPECT_EQ(current(), "late") << "it opens again in the game that comes";
 }
 
 TEST_F(Messages, LastFromTheFirstLookByTheServersClock)
