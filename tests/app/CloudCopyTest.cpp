@@ -755,6 +755,28 @@ TEST_F(CloudCopyTest, WhatWasPaidForIsNotLostWithAnAccountWhoseGameNeverCame)
         EXPECT_EQ(gems(), start + 60);
 }
 
+TEST_F(CloudCopyTest, WhatCameWhileAnotherAccountWasHereIsThereOnceItsPlayerIsBack)
+{
+    const int start = enterMiaAfterBen();
+    ASSERT_TRUE(save());
+    set("payment", "later");
+    purchase("Gems1");
+    set("payment", "succeed");
+    set("cloudCalls", Json::Object { { "readFirestore player_data", "fail" } });
+    enterAccount("Ben");
+    end([this] { restart(); }); // the store delivers now
+    ASSERT_FALSE(cloud().IsGameOfAccount());
+    EXPECT_EQ(gems(), start) << "it is Mia's";
+    set("cloudCalls", Json::Object { { "signIn", "silent" } });
+    enterAccount("mia@home.example");
+    ASSERT_FALSE(cloud().IsFirebaseLinked());
+    EXPECT_EQ(Currencies::Instance().Gems(), start) << "somebody else could still come in";
+    set("cloudCalls", Json::Object());
+    settle(60); // back in Ben's account
+    enterAccount("mia@home.example");
+    EXPECT_EQ(Currencies::Instance().Gems(), start + 60);
+}
+
 TEST_F(CloudCopyTest, WhatAGuestHasPaidForComesIntoTheGameOfTheirAccount)
 {
     enterAccount("mia@home.example");

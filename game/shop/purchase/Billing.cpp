@@ -178,8 +178,15 @@ bool Billing::IsForThisGame(const QString& buyer) const
 // All happens in one frame, so it is saved as a whole or not at all. If the game ends before, the store delivers again.
 void Billing::Deliver(int payId, const QString& text, const QString& token)
 {
-    if (!Quelto::cloud().IsGameOfAccount())
-        return; // the store will deliver the pack again, into the player's own game
+    if (!Quelto::cloud().IsGameOfAccount()) { // the pack is for the player's own game, which may be back any moment
+        if (!m_askingAgain || m_askingAgain->state != Run::Running)
+            m_askingAgain = loop().startSteps(this, []() -> Steps {
+                const auto& cloud = Quelto::cloud();
+                co_await WaitUntil { [&cloud] { return cloud.IsFirebaseLinked() && cloud.IsGameOfAccount(); } };
+                BraxoSdk::Instance().HasPaid(-1);
+            });
+        return;
+    }
     auto& book = OrderBook::Instance();
     if (!book.IsGiven(token)) {
         const auto payload = Deserialize<Payload>(text);

@@ -53,5 +53,5 @@ private:
     Saved<QStringList> m_askedPacks { "Till_Asked" }; // the packs in m_asked: the program may end before an answer
     Saved<QStringList> m_buyers { "Till_Buyers" };    // accounts that this game bought with; it may have another now
     QStringList m_toShip;                             // the purchases' tokens
-    RunPtr m_shipping;
+    RunPtr m_shipping, m_askingAgain;
 };
