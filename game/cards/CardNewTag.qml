@@ -6,6 +6,6 @@ UiTag { // the "New" tag of the CardFace that it stands in
     y: parent.width * -.08
     scale: parent.width / 292
     transformOrigin: Item.TopLeft
-    visible: text && parent.side === CardFace.Front
+    visible: text && parent.side !== CardFace.Back
     text: parent.news || ""
 }

@@ -1,5 +1,6 @@
 #include "game/cards/jokers/Item_ChooseCard.h"
 #include "base/Localization.h"
+#include "game/cards/module/CollectCardSystem.h"
 
 REGISTER(Item_ChooseCard)
 
@@ -9,5 +10,6 @@ void Item_ChooseCard::RefreshCard(const QString& cardName, bool lackOnlyOne)
 {
     setObjectName(cardName);
     face->Show(cardName);
+    face->SetNew(!CollectCardSystem::Instance().Has(cardName)); // here, it is what the joker would add
     lackOne->setVisible(lackOnlyOne);
 }

@@ -18,7 +18,7 @@ Item_ChooseCard {
     UiTag {
         id: last
         anchors.horizontalCenter: parent.horizontalCenter
-        y: parent.height * .02
+        y: parent.height * .12 // below "New"
         scale: parent.width / 292
         ramp: UiPalette.green
     }

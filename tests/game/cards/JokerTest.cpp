@@ -2,6 +2,7 @@
 #include "engine/scene/RecyclingList.h"
 #include "game/cards/CollectCardShopConfig.h"
 #include "game/cards/album/UIPanel_CollectCard.h"
+#include "game/cards/jokers/Item_ChooseCard.h"
 #include "game/cards/jokers/UIPanel_JokerCardChoose.h"
 #include "game/shell/GameManager.h"
 #include "tests/game/cards/OpenAlbum.h"
@@ -48,6 +49,12 @@ TEST_F(Joker, BecomesTheChosenCardAndIsSeenInTheAlbum)
     EXPECT_EQ(offered().join(' '), "1 8 8 8 8") << "no golden ones, and none of a full page";
     touch("only");
     EXPECT_EQ(offered().join(' '), "8 8 8 8 8 8");
+    const auto isNew = [](const QString& card) {
+        const auto tags = childrenOf<UiTag>(dynamic_cast<Item_ChooseCard&>(*findItem(stage().canvas, card)).face);
+        return tags.value(0) && tags[0]->isVisible();
+    };
+    EXPECT_FALSE(isNew("Season1_Town_7"));
+    EXPECT_TRUE(isNew("Season1_Town_8")) << "the joker would add it";
     touch("Season1_Town_8");
     picture("joker-question");
     touch("cancel");
