@@ -249,6 +249,7 @@ UiLook MatchNormalItem::LookOf(const QString& face)
 
 void MatchNormalItem::ShowFace(const QString& face)
 {
+    destroyItem(std::exchange(m_roll, {})); // its face may be another one by now
     m_face = face;
     Show(LookOf(face));
 }
@@ -264,8 +265,8 @@ void MatchNormalItem::RollTo(const QString& face, const QStringList& others, dou
     m_hearsFrom = std::max(m_hearsFrom, loop().unscaledTime + seconds);
     const double unit = width() / whole.width();
     // The part of the tile that shows the face.
-    auto* roll = new RollEffectItem(this, { 3 * unit, 3 * unit, 132 * unit, 128 * unit });
-    roll->Init(pictures << pictureOfFace(face), seconds, [this] { ShowFace(m_face); });
+    m_roll = new RollEffectItem(this, { 3 * unit, 3 * unit, 132 * unit, 128 * unit });
+    m_roll->Init(pictures << pictureOfFace(face), seconds, [this] { ShowFace(m_face); });
 }
 
 void MatchNormalItem::SetCovered(bool covered, double delay)

@@ -7,6 +7,7 @@
 namespace Match {
 
 class IceFaceController;
+class RollEffectItem;
 
 class MatchNormalItem : public UiPart {
 public:
@@ -74,6 +75,7 @@ private:
     bool m_isCovered = false;
     UiPart* const m_dark;
     QPointer<IceFaceController> m_ice;
+    QPointer<RollEffectItem> m_roll; // until the face has come
 };
 
 }

@@ -29,9 +29,9 @@ void RollEffectItem::Init(QStringList pictures, double seconds, std::function<vo
     };
     const auto play = tw::play(tw::value(seconds, roll, QEasingCurve::OutCubic), this);
     play->begin();
-    play->completed = [this, finished] {
-        finished();
-        destroyItem(this);
+    play->completed = [this, finished, face = m_items[(pictures.size() - 1) % 2]] {
+        face->setScale(.65);
+        tw::play(tw::scale(face, 1, .65, QEasingCurve::OutBack), this)->completed = finished;
     };
 }
 

@@ -8,7 +8,7 @@ namespace Match {
 class RollEffectItem : public QQuickItem {
 public:
     RollEffectItem(QQuickItem* tile, const QRectF& window);
-    // Stops at the last picture, calls `finished`, and is destroyed.
+    // Stops at the last picture, which then grows to its full size, and calls `finished`.
     void Init(QStringList pictures, double seconds, std::function<void()> finished);
 
 private:
