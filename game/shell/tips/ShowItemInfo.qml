@@ -21,7 +21,6 @@ ShowItemInfo {
         id: bolt
         anchors { // the foot of a cell is for its count or level
             left: parent.left
-            leftMargin: -12
             verticalCenter: parent.verticalCenter
         }
         height: 48
