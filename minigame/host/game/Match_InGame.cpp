@@ -126,6 +126,9 @@ void Match_InGame::onTick(double seconds)
     }
     if (m_game->IsPassLevelTimeLimit())
         text_time->SetText(QTime(0, 0).addSecs(m_game->LeftTime()).toString("mm:ss"));
+    // All panels close when another saved game is about to come. If it doesn't, only the panel of the end leads on.
+    if (isInFront && m_hasShownEnd && m_game->IsGameOver() && !panels.Curtain()->isVisible())
+        ShowEnd(m_game->IsWon());
 }
 
 void Match_InGame::Refresh()
@@ -178,6 +181,7 @@ void Match_InGame::ShowIceItemCollectHintInfo()
 void Match_InGame::End()
 {
     const bool isWon = m_game->IsWon();
+    m_hasShownEnd = false;
     if (isWon && m_isJigsaw)
         MatchGameManager::Instance().WinLevel(); // paid at once: all that follows only shows it
     constexpr double untilSeen = .5;             // seconds in which the player sees that the tray is full
@@ -193,6 +197,7 @@ void Match_InGame::ShowEnd(bool isWon)
         confetti->play(60);
     if (!m_isJigsaw)
         return;
+    m_hasShownEnd = true;
     if (isWon && !Match::JigsawActiveManager::Instance().HasUnlockActive) // the piece belonged to a jigsaw that is over
         return MatchGameManager::Instance().BackToEasel(Localization::Translate("Match/NewJigsaw"));
     UISystem::Instance().ShowUI(

@@ -53,4 +53,5 @@ private:
     OwnCounters m_counters;
     double m_untilItLies = 0; // seconds until all tiles have rained in
     bool m_isJigsaw = false, m_isLeft = false, m_wasInFront = false;
+    bool m_hasShownEnd = false; // the panel of the level's end has been opened
 };

@@ -189,3 +189,11 @@ TEST_F(MatchWay, AnAdvertOfALevelThatWasLeftClosesNothingInTheNextOne)
     run(5);
     EXPECT_TRUE(pause());
 }
+
+TEST_F(MatchWay, ALostLevelHasAWayOnEvenIfAllPanelsWereClosed)
+{
+    lose();
+    UISystem::Instance().HideAllUI(); // as before another saved game, which may not come after all
+    run(2);
+    EXPECT_TRUE(lost());
+}
