@@ -18,7 +18,6 @@ UI_NewFiling {
     cloudCard: cloud
     btn_Cancel: keep
     btn_OK: take
-    uiType: UIPanelBase.Popup
     anchors.fill: parent
 
     component Game: UiCard {

@@ -2,7 +2,9 @@
 #include "app/savegame/UI_NewFiling.h"
 #include "app/start/Start.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shell/rewards/UIPanel_ShowRewards.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/teams/LeagueManager.h"
 #include "native/Records.h"
@@ -101,6 +103,12 @@ TEST_F(CloudStartTest, AnOddJobIsPaidIntoTheGameThatThePlayerChooses)
     start();
     const auto question = [] { return UISystem::Instance().IsFirstUI<UI_NewFiling>("UI_NewFiling"); };
     ASSERT_TRUE(waitFor(question, 30));
+    GameManager::Instance().GiveRewardItem(Rewards { { "coins", 5 } }, "Billing", RewardPopup()); // paid for just before
+    const auto prizes = [] { return UISystem::Instance().IsFirstUI<UIPanel_ShowRewards>("UIPanel_ShowRewards"); };
+    ASSERT_TRUE(waitFor(prizes));
+    run(2);
+    click(prizes()->btnClose);
+    ASSERT_TRUE(waitFor(question)) << "it still wants an answer";
     run(10); // the player thinks about it
     EXPECT_FALSE(LeagueManager::Instance().isInitSucess) << "what members gave would come into the game that goes";
     click(question()->btn_OK);
