@@ -172,11 +172,14 @@ void GameLoader::SignIn()
         CloudSystem::Instance().LookAfterSignIn(result, IsCheckingAccount);
     };
     loop().startSteps(this, [=, this]() -> Steps {
-        for (;; co_await WaitSeconds { 60, true }) // the phone may find a network later
+        for (;;) {
             if (auto& cloud = FirebaseSystem::Instance(); !cloud.IsFirebaseLinked())
                 cloud.SignInAuto(signedIn, [this](auto&, auto&) { IsCheckingAccount = false; });
             else
                 CloudSystem::Instance().LookAgain();
+            co_await WaitSeconds { 60, true }; // the phone may find a network later
+            IsCheckingAccount = false;         // the sign-in may never be answered
+        }
     });
 }
 

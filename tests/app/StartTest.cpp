@@ -180,6 +180,19 @@ TEST_F(StartTest, AnOddJobIsPaidOnceWheneverTheGameEnds)
     }
 }
 
+TEST_F(StartTest, AnOddJobIsPaidEvenIfNoSignInIsEverAnswered)
+{
+    ASSERT_TRUE(startPlaying());
+    const int gems = Currencies::Instance().Gems();
+    restart();
+    phone().settings.Set("cloudCalls", Json::Object { { "signIn", "unheard" } });
+    start();
+    ASSERT_TRUE(waitFor(isHome, 15));
+    phone().SendCallback("onOfferwallAdCredited", "25|x");
+    run(65);
+    EXPECT_EQ(Currencies::Instance().Gems(), gems + 25);
+}
+
 TEST_F(StartTest, WhoComesBackOnAnotherDayBringsWhatWasPaidMeanwhile)
 {
     ASSERT_TRUE(startPlaying());
