@@ -1,6 +1,7 @@
 #include "game/shop/purchase/StorePrices.h"
 #include "base/SaveUtils.h"
 #include "engine/data/Json.h"
+#include "engine/run/Loop.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/data/ConvertExtensions.h"
 
@@ -24,10 +25,15 @@ const BillingPriceInfo* StorePrices::Find(int payId) const
 
 void StorePrices::Ask(int payId)
 {
+    constexpr double patience = 30; // seconds
     if (payId <= 0 || Find(payId) || m_asked.contains(payId))
         return;
     m_asked << payId;
     Quelto::BraxoSdk::Instance().GetPaymentDataAsyn(payId);
+    loop().after(patience, nullptr, [payId] {
+        Instance().m_asked.remove(payId);
+        Instance().Ask(payId);
+    });
 }
 
 BillingPriceInfo StorePrices::SearchPriceInfo(int payId)

@@ -1,4 +1,5 @@
-// What the store asks for its products, in its own words and the player's money. It is asked once for each product.
+// What the store asks for its products, in its own words and the player's money. It may not know that yet when the game
+// starts: then it is asked again and again until it does.
 #pragma once
 #include "engine/wiring/Signal.h"
 #include "engine/wiring/Single.h"
@@ -25,5 +26,5 @@ public:
 private:
     const BillingPriceInfo* Read(int payId, const QString& answer);
     QMap<int, BillingPriceInfo> m_known;
-    QSet<int> m_asked;
+    QSet<int> m_asked; // in the last half minute
 };

@@ -237,8 +237,9 @@ TEST_F(BillingTest, PricesAreTheStoresOnceItHasToldThem)
         EXPECT_EQ(label.text(), "US$4.99") << unknown;
         EXPECT_EQ(StorePrices::Instance().SearchPriceInfo(13).UsdCost, 0);
     }
-    Quelto::BraxoSdkListener::Instance().OnPaymentData(R"(13|{"price":"4,99 €","usd":5.2})");
-    EXPECT_EQ(label.text(), "4,99 €");
+    tell(R"({"price":"4,99 €","usd":5.2})");
+    run(30);
+    EXPECT_EQ(label.text(), "4,99 €") << "the store is up by now";
     label.Show({ "b", "14", {}, .99f });
     Quelto::BraxoSdkListener::Instance().OnPaymentData(R"(13|{"usd":"1.5"})");
     EXPECT_EQ(label.text(), "US$0.99") << "it shows another pack now";
