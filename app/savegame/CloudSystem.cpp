@@ -163,7 +163,7 @@ void CloudSystem::LookAfterSignIn(const QString& result, bool autoSignInCheck)
 {
     // A player who returns to the account of this game may have played on here.
     const bool isSwitch = result == Quelto::SignInOperationResult::DownloadCloudDataForce && !cloud().IsGameOfAccount();
-    m_hasOffered = false;
+    m_hasOffered = m_isGivenUp = false;
     m_switched = isSwitch ? whatIsPlayed(gameHere()) : "";
     JustifyFirestorePlayerData(autoSignInCheck, isSwitch);
 }
@@ -352,6 +352,7 @@ bool CloudSystem::TakePlaceOf(const Copy& copy, const QString& seen)
 {
     if (copy.print != seen)
         return false;
+    m_isGivenUp = false;
     BelongToAccount();
     OrderBook::Instance().Inherit(copy.data["billings"], copy.bought);
     deliver();
@@ -434,6 +435,7 @@ Steps CloudSystem::Replace(Copy copy)
 void CloudSystem::GiveUp() // the game of this phone goes on
 {
     isStartResetData = false;
+    m_isGivenUp = true;
     LeagueManager::Instance().isGameLeaving = InAppMessageSystem::Instance().isGameLeaving = false;
     ActivitySystem::Instance().ForgetDownload();
     UI_TutorManager::Instance().OpenTutor();

@@ -53,6 +53,8 @@ public:
 
     bool IsReplacing() const { return isStartResetData; } // a copy is replacing the game, behind the loading screen
     bool MayReplace() const; // the same, or the cloud or the player has yet to say whether one shall
+    // A copy should have replaced the game, but couldn't be fetched. The next start or sign-in asks again.
+    bool IsGivenUp() const { return m_isGivenUp; }
 
     static bool IsCloudAhead(const Json& copy, int experience, int level); // false on a tie: the phone keeps its game
     static bool CloudIsLargerThanLocalVersion(const QString& app_version, const QString& localVersion);
@@ -88,7 +90,8 @@ private:
     void GiveUp();
     void TakeOver(const Copy& copy);
 
-    bool isStartResetData = false, m_hasOffered = false; // m_hasOffered: the player was asked since signing in
+    bool isStartResetData = false, m_isGivenUp = false;
+    bool m_hasOffered = false;                        // the player was asked since signing in
     RunPtr m_look, m_question;                        // m_question: runs until the player is asked
     QString m_switched;                               // what was played here when the player switched accounts
     Saved<QStringList> m_ours { "CloudCopy_Ours" };   // prints of this game's own copies, the newest first

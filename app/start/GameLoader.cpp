@@ -319,7 +319,10 @@ void GameLoader::OnOfferwallAdCredited(const QString& credit)
 Steps GameLoader::PayOfferwall()
 {
     for (;;) {
-        co_await WaitUntil { [this] { return m_offerwallGems > 0 && !CloudSystem::Instance().MayReplace(); } };
+        co_await WaitUntil { [this] {
+            const auto& saved = CloudSystem::Instance();
+            return m_offerwallGems > 0 && !saved.MayReplace() && !saved.IsGivenUp();
+        } };
         const MergeRewardItem gems { "gems", m_offerwallGems };
         m_offerwallGems = 0;
         GameManager::Instance().GiveRewardItem(gems, "offerwall", stage().center());

@@ -111,6 +111,15 @@ TEST_F(CloudStartTest, AnOddJobIsPaidIntoTheGameThatThePlayerChooses)
     ASSERT_TRUE(waitFor(question)) << "it still wants an answer";
     run(10); // the player thinks about it
     EXPECT_FALSE(LeagueManager::Instance().isInitSucess) << "what members gave would come into the game that goes";
+    phone().settings.Set("cloud", "silent");
+    click(question()->btn_OK);
+    ASSERT_TRUE(waitFor([] { return UISystem::Instance().IsFirstUI("UIPanel_LoginTip"); }, 60)) << "no answer";
+    run(10);
+
+    restart();
+    start();
+    ASSERT_TRUE(waitFor(question, 30));
+    run(2);
     click(question()->btn_OK);
     ASSERT_TRUE(waitFor(IsBeginningAnew));
     restart();
