@@ -57,3 +57,18 @@ TEST(LevelEnd, AndChestsSurviveAKillAtAnyMoment)
         EXPECT_EQ(ends.size(), 1) << qPrintable(ends.values().join('\n'));
     }
 }
+
+// From the home page, "Play" would bring the awning down over a menu that is about to close, and it would never go up
+// again. From the board, the storage would open without a board to take its items.
+TEST(LevelEnd, LeavesNothingToTouchBehindTheComingPicture)
+{
+    Player player;
+    player.comeHome();
+    prepare(player);
+    player.touch("UI_MainMenu/banner/card");
+    player.wait(2);
+    player.touch("UIPanel_Task/end");
+    for (int frames = 0; frames < 1000 && !player.sees("UIPanel_Jigsaw"); ++frames)
+        player.wait(0);
+    EXPECT_EQ(player.refused("touch UI_MainMenu/start"), "'start' lies under another item");
+}

@@ -29,6 +29,7 @@ UIPanel_Jigsaw {
         y: Math.floor(number / 5) * height
     }
 
+    TouchItem { anchors.fill: parent } // the screen behind the coming picture is about to close: no touch gets there
     Item {
         id: page
         anchors.fill: parent
