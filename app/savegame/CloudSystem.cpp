@@ -440,7 +440,10 @@ void CloudSystem::GiveUp() // the game of this phone goes on
     ActivitySystem::Instance().ForgetDownload();
     UI_TutorManager::Instance().OpenTutor();
     if (GameLoader::Instance().IsLoadingFinish) { // during the start, the loading screen stays
-        UISystem::Instance().HideUI("UIPanel_Loading");
+        auto& panels = UISystem::Instance();
+        panels.HideUI("UIPanel_Loading");
+        if (!panels.HasScreen()) // a chapter's picture was open, which had taken the place of the board or the menu
+            panels.HideMergeUIAndShowMain();
         Billing::Instance().QueryOrder();
     }
     tell("CloudSilent");

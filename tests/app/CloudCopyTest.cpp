@@ -1193,6 +1193,7 @@ TEST_F(CloudCopyTest, ACloudThatFallsSilentLeavesThePlayerTheGame)
     EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_Loading"));
     EXPECT_TRUE(UISystem::Instance().TryGetUI("UIPanel_LoginTip")) << "the player is told";
     picture("cloud copy out of reach");
+    EXPECT_TRUE(UISystem::Instance().TryGetUI("UI_MainMenu")) << "no other screen was open";
     EXPECT_EQ(player().Experience, 5);
     EXPECT_FALSE(save());
 }

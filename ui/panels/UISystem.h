@@ -88,6 +88,7 @@ public:
     bool IsOnlyShowMainMenuUI() const;
     bool IsBaseUI(const QString& prefabName) const; // an open screen: the menu or a board
     bool IsBaseUIFirst() const;                     // the menu or a board stands in front
+    bool HasScreen() const;                         // the menu or a board stands, or comes
 
     // An awning comes down over the screen and goes up again.
     void TransitionAnimationDown(const CallBack& finishCB = {});
@@ -134,7 +135,6 @@ private:
     void ReplaceFront(const UIPanelBase* by);
     static bool IsNeverCovered(const UIPanelBase* panel);
     UIPanelBase* TopBar() const; // null before the game has one
-    bool HasScreen() const;      // the menu or a board stands, or comes
     Steps ToScreen(UIRequest screen, UIChangeOptions options);
     bool Stands() const; // no panel is on its way, or still moves in
     bool Arrange();      // covers and uncovers panels; true: one has to leave first
