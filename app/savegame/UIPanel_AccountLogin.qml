@@ -48,6 +48,7 @@ UIPanel_AccountLogin {
         }
     }
 
+    TouchItem { anchors.fill: parent } // outside of the page, which takes no touches while it comes
     BalloonSky { id: sky; anchors.fill: parent }
     Item {
         id: page
@@ -57,7 +58,6 @@ UIPanel_AccountLogin {
             enterActionDescription_: "Popup comes"
             outActionDescription_: "Popup goes"
         }
-        TouchItem { anchors.fill: parent }
         Item {
             anchors.centerIn: parent
             width: 1080
