@@ -16,6 +16,12 @@ QString ExtensionTool::GetFormatTime(std::chrono::milliseconds span)
     return text;
 }
 
+int ExtensionTool::SumInRange(int count, int more)
+{
+    using Range = std::numeric_limits<int>;
+    return int(std::clamp<qint64>(qint64(count) + more, Range::min(), Range::max()));
+}
+
 QString ExtensionTool::toAbbr(qint64 number)
 {
     const QLocale english(QLocale::English);

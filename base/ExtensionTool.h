@@ -30,6 +30,7 @@ namespace ExtensionTool {
 
 QString GetFormatTime(std::chrono::milliseconds span); // two units at most: "1d2h", "2h10s"; empty for nothing or less
 QString toAbbr(qint64 number);                         // 9,999, 10k, 3b
+int SumInRange(int count, int more); // stops at the highest number, where a plain sum would turn negative
 
 QDateTime TodayZeroUtcTime(bool isServerTime = true); // today's first moment
 using namespace Quelto::DateTimeOffsetExtensions;     // IsDateToday, IsDateBeforeToday, IsTheSameMonth, IsTheSameWeek

@@ -276,7 +276,7 @@ void BranchSystem::AddScore(MergeLevelType type, int points)
 {
     if (!IsCurrent(type))
         return;
-    m_points = m_points + points;
+    m_points = ExtensionTool::SumInRange(m_points, points);
     refreshed();
 }
 

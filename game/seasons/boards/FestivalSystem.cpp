@@ -1,5 +1,6 @@
 #include "game/seasons/boards/FestivalSystem.h"
 #include "base/AnalyticsUtil.h"
+#include "base/ExtensionTool.h"
 #include "base/Localization.h"
 #include "base/SaveUtils.h"
 #include "game/board/model/MergeLevelManager.h"
@@ -345,7 +346,7 @@ void FestivalSystem::AddScore(L board, int points)
     auto& score = m_festivals[board].scorePoint;
     if (score == 0 && points > 0)
         AnalyticsUtil::trackActivityStart(GetName(board), "");
-    score += points;
+    score = ExtensionTool::SumInRange(score, points);
     Save();
     refreshed();
 }

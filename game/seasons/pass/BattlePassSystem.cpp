@@ -1,5 +1,6 @@
 #include "game/seasons/pass/BattlePassSystem.h"
 #include "base/AnalyticsUtil.h"
+#include "base/ExtensionTool.h"
 #include "base/GameConfig.h"
 #include "base/Localization.h"
 #include "base/TimeManager.h"
@@ -96,7 +97,8 @@ bool BattlePassSystem::IsUnlocked() const
 int BattlePassSystem::TotalExp() const
 {
     const bool isMaybeOfNow = m_waitingExp > 0 && (IsRunning() || !TimeManager::IsGetServerUtcSuccess());
-    return std::min(m_exp + (isMaybeOfNow ? m_waitingExp.get() : 0), PassStage::MaxExperience());
+    const int all = ExtensionTool::SumInRange(m_exp, isMaybeOfNow ? m_waitingExp.get() : 0);
+    return std::min(all, PassStage::MaxExperience());
 }
 
 int BattlePassSystem::GetLvIndexByExp(int exp)
@@ -130,7 +132,7 @@ static void tellLater(const char* text)
 void BattlePassSystem::AddExpByCompleteDailyTask(int points)
 {
     const bool isFirst = m_waitingExp == 0;
-    m_waitingExp = m_waitingExp + points;
+    m_waitingExp = ExtensionTool::SumInRange(m_waitingExp, points);
     if (IsRunning())
         TakeWaiting();
     else if (isFirst && IsUnlocked() && TimeManager::IsGetServerUtcSuccess())
@@ -154,7 +156,7 @@ void BattlePassSystem::SpendPoints()
 
 void BattlePassSystem::TakePoints()
 {
-    m_exp = m_exp + m_waitingExp;
+    m_exp = ExtensionTool::SumInRange(m_exp, m_waitingExp);
     m_waitingExp = 0;
 }
 

@@ -1,4 +1,5 @@
 #include "game/shell/player/AchievementManager.h"
+#include "base/ExtensionTool.h"
 #include "base/GameConfig.h"
 #include "base/SaveUtils.h"
 #include "base/TimeManager.h"
@@ -74,7 +75,7 @@ void AchievementManager::UpdateAchievement(AchievementType kind, int num)
         return;
     if (countsUp(kind)) {
         auto& total = m_totals[kind];
-        num = total = int(std::min<qint64>(qint64(total) + num, std::numeric_limits<int>::max()));
+        num = total = ExtensionTool::SumInRange(total, num);
         Save();
     }
     const QDateTime now = TimeManager::ServerUtcNow();

@@ -59,7 +59,7 @@ void PlayerData::AddExperience(int delta)
     if (delta <= 0)
         return;
     const int before = CurExpLevel();
-    Experience = int(std::min(std::max<qint64>(Experience, 0) + delta, qint64(std::numeric_limits<int>::max())));
+    Experience = ExtensionTool::SumInRange(std::max<int>(Experience, 0), delta);
     if (const int now = CurExpLevel(); before < now) {
         AnalyticsUtil::trackMainLine("PlayerLv", now);
         AchievementManager::Instance().UpdateAchievement(AchievementType::levels, now);

@@ -302,6 +302,15 @@ TEST_F(FestivalTest, ASecondPhoneGoesOn)
     EXPECT_FALSE(festivals().ChickGemBuy(L::halloween)) << "the gems are back, too";
 }
 
+TEST_F(FestivalTest, PointsNeverTurnNegative)
+{
+    constexpr int most = std::numeric_limits<int>::max();
+    for (int i = 0; i < 2; ++i) {
+        festivals().AddScore(L::halloween, most - 5);
+        EXPECT_EQ(points(), i ? most : most - 5);
+    }
+}
+
 TEST_F(FestivalTest, BeginsAnewWithADayInAnotherYearOnceLastYearsGiftsArePaid)
 {
     const auto beganOn = [this](const char* firstDay) {

@@ -55,6 +55,14 @@ struct MonthPass : DaysTest {
     }
 };
 
+TEST_F(MonthPass, PointsNeverTurnNegative)
+{
+    for (int i = 0; i < 2; ++i) {
+        gain(std::numeric_limits<int>::max() - 5);
+        EXPECT_EQ(pass().TotalExp(), Stage::MaxExperience());
+    }
+}
+
 TEST_F(MonthPass, AStageOpensWithItsPointsAndPaysOnce)
 {
     EXPECT_EQ(pass().curExpLevel(), 0);
