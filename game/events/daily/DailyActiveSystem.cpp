@@ -1,5 +1,6 @@
 #include "game/events/daily/DailyActiveSystem.h"
 #include "base/AnalyticsUtil.h"
+#include "base/ExtensionTool.h"
 #include "base/GameConfig.h"
 #include "base/TimeManager.h"
 #include "engine/wiring/Upstairs.h"
@@ -301,7 +302,7 @@ void DailyActiveSystem::AddScore(MergeLevelType type, int hearts)
 {
     if (type != Daily_Type())
         return;
-    m_state.Score += hearts;
+    m_state.Score = ExtensionTool::SumInRange(m_state.Score, hearts);
     SaveData();
 }
 
