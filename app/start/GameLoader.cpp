@@ -192,6 +192,10 @@ static void forceDownload(const Json& value) // `value` is true, or a text that 
 // Services start one after the other, so that the game stays smooth.
 Steps GameLoader::AfterConnecting()
 {
+    // What members give is fetched at once, and belongs into the game with which the player goes on.
+    auto& teams = LeagueManager::Instance();
+    teams.isGameLeaving |= !teams.isInitSucess;
+    CloudSystem::Instance().LookAgain(); // the team's page may have signed in, and looks for no copy
     FirebaseSystem::Instance().ReadFirestoreAsync(Black_Board::CollectionName,
         [](const QString& document) { Black_Board::Instance().OnReadFirestoreSuccess(document); });
     co_await WaitSeconds { .5, true };
@@ -207,9 +211,9 @@ Steps GameLoader::AfterConnecting()
     notices.InitSystem();
     notices.RemoveListener("force_download");
     notices.AddListener("force_download", forceDownload);
-    // What members give is fetched at once, and belongs into the game with which the player goes on.
     co_await WaitUntil { [] { return !CloudSystem::Instance().MayReplace(); } };
-    LeagueManager::Instance().InitLeagueManager();
+    teams.isGameLeaving = false;
+    teams.InitLeagueManager();
 }
 
 void GameLoader::ReportPlayer()

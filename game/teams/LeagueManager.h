@@ -49,7 +49,7 @@ public:
 
     bool isOnTeamPage = false;  // the menu shows the team's page; the menu writes it
     bool isInGuide = false;     // a lesson leads to the team page, which still shows the closed house
-    bool isGameLeaving = false; // another saved game is replacing this one, and gets what members give from now on
+    bool isGameLeaving = false; // another saved game replaces this one, or may do so: what members give waits for it
 
     void InitLeagueManager(); // called after signing in, and after every level
     void TryAgain();          // asks a silent server at once; it is asked every minute anyway

@@ -103,13 +103,15 @@ TEST_F(CloudStartTest, AnOddJobIsPaidIntoTheGameThatThePlayerChooses)
     start();
     const auto question = [] { return UISystem::Instance().IsFirstUI<UI_NewFiling>("UI_NewFiling"); };
     ASSERT_TRUE(waitFor(question, 30));
-    GameManager::Instance().GiveRewardItem(Rewards { { "coins", 5 } }, "Billing", RewardPopup()); // paid for just before
+    GameManager::Instance().GiveRewardItem(
+        Rewards { { "coins", 5 } }, "Billing", RewardPopup()); // paid for just before
     const auto prizes = [] { return UISystem::Instance().IsFirstUI<UIPanel_ShowRewards>("UIPanel_ShowRewards"); };
     ASSERT_TRUE(waitFor(prizes));
     run(2);
     click(prizes()->btnClose);
     ASSERT_TRUE(waitFor(question)) << "it still wants an answer";
-    run(10); // the player thinks about it
+    LeagueManager::Instance().TryAgain(); // as the team page does
+    run(10);                              // the player thinks about it
     EXPECT_FALSE(LeagueManager::Instance().isInitSucess) << "what members gave would come into the game that goes";
     phone().settings.Set("cloud", "silent");
     click(question()->btn_OK);
