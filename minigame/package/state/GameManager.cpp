@@ -1,4 +1,5 @@
 #include "minigame/package/state/GameManager.h"
+#include "base/ExtensionTool.h"
 #include "base/TimeManager.h"
 #include "engine/wiring/Upstairs.h"
 #include "minigame/package/levels/GlobalGameConfig.h"
@@ -35,7 +36,7 @@ void GameManager::ChangeGamePropCount(GamePropType type, int value)
     int* count = Counter(type);
     if (!count || !value)
         return;
-    *count = int(std::clamp<qint64>(qint64(*count) + value, 0, std::numeric_limits<int>::max()));
+    *count = std::max(0, ExtensionTool::SumInRange(*count, value));
     CountRecovery();
     GameSaver::SaveGame();
     changed();
