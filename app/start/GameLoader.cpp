@@ -195,7 +195,7 @@ Steps GameLoader::AfterConnecting()
     // What members give is fetched at once, and belongs into the game with which the player goes on.
     auto& teams = LeagueManager::Instance();
     teams.isGameLeaving |= !teams.isInitSucess;
-    CloudSystem::Instance().LookAgain(); // the team's page may have signed in, and looks for no copy
+    CloudSystem::Instance().LookAgain(); // the team's page signs in, too, but looks for no copy
     FirebaseSystem::Instance().ReadFirestoreAsync(Black_Board::CollectionName,
         [](const QString& document) { Black_Board::Instance().OnReadFirestoreSuccess(document); });
     co_await WaitSeconds { .5, true };
