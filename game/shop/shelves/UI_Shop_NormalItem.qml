@@ -55,6 +55,7 @@ UI_Shop_NormalItem {
         x: parent.width - 40
         y: 222
         text: "!"
+        RedPointAnimation {}
     }
     ShelfClock {
         id: clock
