@@ -1,4 +1,5 @@
 #include "game/seasons/boards/DungeonSystem.h"
+#include "base/ExtensionTool.h"
 #include "engine/wiring/Single.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/events/daily/EventPrizes.h"
@@ -122,7 +123,8 @@ BoardScore DungeonSystem::Score(MergeLevelType type) const
 
 void DungeonSystem::AddScore(MergeLevelType type, int hearts)
 {
-    m_hearts[GetName(type)] += hearts;
+    int& all = m_hearts[GetName(type)];
+    all = ExtensionTool::SumInRange(all, hearts);
     SaveHearts();
 }
 
