@@ -13,6 +13,7 @@ class UI_Shop_MonthCard : public ShopSection {
 public:
     using ShopSection::ShopSection;
     void onCreated() override;
+    void onEnabled() override { RefreshUIData(); } // a gift may have been taken at the harbour meanwhile
     bool RefreshUIData() override;
 
 private:

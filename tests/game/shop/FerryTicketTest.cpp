@@ -188,6 +188,18 @@ TEST_F(FerryTicket, TheShopPutsTheOneInFrontThatGives)
     EXPECT_FALSE(shelf->news->IsShown());
 }
 
+TEST_F(FerryTicket, TheShopNoticesWhatWasTakenAtTheHarbour)
+{
+    month().AddCard();
+    week().AddCard();
+    auto* shelf = GameTest::open<UI_Shop_MonthCard>("UI_Shop_MonthCard");
+    EXPECT_GT(shelf->uI_MonthCard->z(), shelf->uI_WeekCard->z());
+    shelf->setVisible(false);
+    month().ReceiveToday({});
+    shelf->setVisible(true);
+    EXPECT_GT(shelf->uI_WeekCard->z(), shelf->uI_MonthCard->z());
+}
+
 TEST_F(FerryTicket, ComesOutOfALetter)
 {
     TopResourceManager::Make();
