@@ -89,6 +89,7 @@ static void applyRemote(GiftPackageDefinition& pack, int step)
         return;
     pack.ItemRewardList = energy;
     pack.CoinOrGemRewardList = others;
+    pack.OriginalPrice = 0; // the old price in the table is that of other things
     if (const int payId = Int(entry["payid"]); payId > 0)
         pack.PayIdText = QString::number(payId);
 }

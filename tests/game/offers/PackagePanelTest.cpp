@@ -8,6 +8,7 @@
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/wallet/Currencies.h"
+#include "game/shop/EnergyOffer.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopPackDefinition.h"
 #include "game/shop/purchase/Billing.h"
@@ -100,6 +101,42 @@ TEST_F(PackagePanels, TheOldPriceIsWhatTheirThingsCostInTheShop)
         ++found;
     }
     EXPECT_EQ(found, 7);
+}
+
+// What so much energy costs on one day, in dollars. The energy popup asks more for each hundred, until the shop's clouds
+// are cheaper.
+static double energyFor(int energy, double purse)
+{
+    double ofClouds = 1e9;
+    for (const char* cloud : { "Energy_2", "Energy_4" }) {
+        const double price = singly({ cloud, 1 }, purse);
+        EXPECT_GT(price, 0) << cloud;
+        ofClouds = std::min(ofClouds, price / MergeItemDefinition::Find(cloud)->Strength.num);
+    }
+    const double gem = singly({ "gems", 1 }, purse);
+    double sum = 0;
+    for (int price = 5; energy > 0; energy -= EnergyOffer::forGems, price *= 2)
+        sum += std::min(energy, EnergyOffer::forGems) * std::min(price * gem / EnergyOffer::forGems, ofClouds);
+    return sum;
+}
+
+TEST_F(PackagePanels, TheEnergyPopupsPackIsAsMuchCheaperAsItsTagSays)
+{
+    int found = 0;
+    for (const auto& package : GiftPackageDefinition::All()) {
+        if (package.GiftType != GiftPackageType::Daily)
+            continue;
+        double sum = 0;
+        for (const auto& thing : package.Pack().RewardItems)
+            sum += thing.name == "energy" ? energyFor(thing.num, package.Cost)
+                                          : thing.num * singly(thing, package.Cost);
+        EXPECT_NEAR(package.OriginalPrice, std::floor(sum * 100) / 100, .001) << package.GiftId;
+        const int off = GameManager::GetDiscountTxt(package.Cost / package.OriginalPrice).chopped(1).toInt();
+        EXPECT_GT(off, 0) << package.GiftId;
+        EXPECT_LE(off, 100 * (1 - package.Cost / sum)) << package.GiftId;
+        ++found;
+    }
+    EXPECT_EQ(found, 5);
 }
 
 TEST_F(PackagePanels, TheyAreOnlyCheaperThanWhatTheStoreReallyAsks)
