@@ -35,10 +35,15 @@ QString GameManager::GetDiscountTxt(double ratio)
         "Obj/Shop/OFF/Convert" + QString::number(tenths >= 1 && tenths <= 9 ? int(tenths) : 10));
 }
 
-static QString off() { return Localization::Translate("Obj/Shop/Title/Part2Text5"); }
+// Both words in one sentence, which panels can say anew when the language changes.
+static QString discount(const char* sentence, double ratio)
+{
+    const QString off = Localization::Translate("Obj/Shop/Title/Part2Text5");
+    return Localization::Translate(sentence, { GameManager::GetDiscountTxt(ratio), off });
+}
 
-QString GameManager::GetDiscountStr(double ratio) { return GetDiscountTxt(ratio) + ' ' + off(); }
-QString GameManager::GetDiscountStrWhith_N(double ratio) { return GetDiscountTxt(ratio) + '\n' + off(); }
+QString GameManager::GetDiscountStr(double ratio) { return discount("{0} {1}", ratio); }
+QString GameManager::GetDiscountStrWhith_N(double ratio) { return discount("{0}\n{1}", ratio); }
 
 void GameManager::LoadSpriteFormCDNFirst(
     const QString& id, QObject* host, std::function<void(const QString& picture)> callback)
