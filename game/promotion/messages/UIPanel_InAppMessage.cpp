@@ -1,8 +1,10 @@
 #include "game/promotion/messages/UIPanel_InAppMessage.h"
+#include "base/AssetSystem.h"
 #include "base/Localization.h"
 #include "game/ads/AdOffer.h"
 #include "game/items/RewardText.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
+#include "game/shell/prizes/Item_GiftBag.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/core/content/RemoteTextureSystem.h"
@@ -86,10 +88,14 @@ void UIPanel_InAppMessage::ShowPicture()
 void UIPanel_InAppMessage::ShowCoupon(const Rewards& rewards)
 {
     coupon->setVisible(!rewards.isEmpty());
-    const SimpleItem::Parts parts { .hasInfo = true, .hasPlate = true, .hidesOne = true };
     const auto inFirst = rewards.size() > 4 ? (rewards.size() + 1) / 2 : rewards.size();
-    rewardGrid->Show(rewards.first(inFirst), parts);
-    moreRewards->Show(rewards.sliced(inFirst), parts);
+    for (int i = 0; i < rewards.size(); ++i) {
+        auto* row = (i < inFirst ? rewardGrid : moreRewards).get();
+        auto* prize = qobject_cast<Item_GiftBag*>(AssetSystem::Instance().Instantiate("Item_GiftBag", row));
+        prize->SetData(rewards[i]);
+        if (rewards[i].num > 1) // more important than an item's level
+            prize->text_lv->SetText("x" + rewards[i].ShowRewardCountTxt());
+    }
 
     const QString free = Translate("Obj/Eliminate/Engery/Text3");
     switch (packData.packType) {

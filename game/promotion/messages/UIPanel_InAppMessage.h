@@ -4,7 +4,6 @@
 #include "engine/drawing/Picture.h"
 #include "game/offers/OfferPanel.h"
 #include "game/promotion/messages/InAppMessagePackData.h"
-#include "game/shell/prizes/PrizeRow.h"
 #include "game/shop/purchase/PayButton.h"
 #include "ui/widgets/surfaces/UiTag.h"
 #include "ui/widgets/words/ClockItem.h"
@@ -26,8 +25,8 @@ class UIPanel_InAppMessage : public OfferPanel {
     REF(Picture, loadingIcon)
     REF(QQuickItem, coupon)
     REF(UiTag, text_discount)
-    REF(PrizeRow, rewardGrid)
-    REF(PrizeRow, moreRewards) // a second row
+    REF(QQuickItem, rewardGrid)
+    REF(QQuickItem, moreRewards) // a second row
     REF(PayButton, btn_Buy)
     REF(UiButton, btn_Read) // takes the place of a coupon
 public:

@@ -215,14 +215,14 @@ UIPanel_InAppMessage {
                         scale: Math.min(1, 800 / width)
                         spacing: 20
                         Row {
+                            id: prizes
                             anchors.horizontalCenter: parent.horizontalCenter
                             spacing: 20
-                            PrizeRow { id: prizes; cell: 184 }
                         }
                         Row {
+                            id: more
                             anchors.horizontalCenter: parent.horizontalCenter
                             spacing: 20
-                            PrizeRow { id: more; cell: 184 }
                         }
                     }
                     PayButton {
