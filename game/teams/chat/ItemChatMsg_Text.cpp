@@ -12,7 +12,6 @@ void ItemChatMsg_Text::RefreshUI()
 {
     ItemChatMsgBase::RefreshUI();
     txtTip->SetText(WordsOf(*data()));
-    constexpr double least = 60;
-    const double heading = txtName ? txtName->width() + txtCountDown->implicitWidth() + 14 : least;
+    const double heading = txtName->width() + txtCountDown->implicitWidth() + 14;
     bubble->setWidth(2 * txtTip->x() + std::ceil(std::max(heading, txtTip->Written().width())));
 }

@@ -5,7 +5,8 @@ import "."
 ItemChatMsg_Text {
     bubble: paper
     img_Avatar: face
-    txtCountDown: age
+    txtName: said.who
+    txtCountDown: said.age
     txtTip: words
     width: 1080
     transformOrigin: Item.TopRight
@@ -13,30 +14,24 @@ ItemChatMsg_Text {
     Portrait {
         id: face
         x: 948
+        y: 4
         width: 108
         height: 108
-    }
-    UiText {
-        id: age
-        x: 24
-        y: paper.y
-        width: paper.x - x - 16
-        height: paper.height
-        px: 30
-        weight: Font.DemiBold
-        alignment: Qt.AlignRight | Qt.AlignVCenter
-        color: UiPalette.ink2
     }
     ChatBubble {
         id: paper
         own: true
         ramp: UiPalette.green
         x: 928 - width
-        y: 12
-        height: words.implicitHeight + 38
+        height: words.implicitHeight + 82
+        ChatSaid {
+            id: said
+            x: 28
+            y: 14
+        }
         ChatWords {
             id: words
-            y: 16
+            y: 62
         }
     }
 }

@@ -8,13 +8,13 @@ constexpr double air = 12; // above and below each message
 
 struct ChatCell {
     const char *type, *own, *other;
-    double height, ownHeight = height; // includes the air, but not the lines that a player has written
+    double height; // includes the air, but not the lines that a player has written
 };
 
 static const ChatCell& cellOf(const ChatMsgBase& message)
 {
     static const ChatCell cells[] {
-        { ChatMsg_Text::type, "ItemChatMsg_TextSelf", "ItemChatMsg_TextOther", 106, 76 },
+        { ChatMsg_Text::type, "ItemChatMsg_TextSelf", "ItemChatMsg_TextOther", 106 },
         { ChatMsg_Join::type, "ItemChatMsg_Join", "ItemChatMsg_Join", 94 },
         { ChatMsg_Leave::type, "ItemChatMsg_Leave", "ItemChatMsg_Leave", 94 },
         { ChatMsg_Helps::type, "ItemChatMsg_HelpsSelf", "ItemChatMsg_HelpsOther", 236 },
@@ -27,11 +27,7 @@ static const ChatCell& cellOf(const ChatMsgBase& message)
     return cell == std::end(cells) ? none : *cell;
 }
 
-double ItemMessage::HeightOf(const ChatMsgBase& message, double words)
-{
-    const auto& cell = cellOf(message);
-    return words + (message.IsMyself() ? cell.ownHeight : cell.height);
-}
+double ItemMessage::HeightOf(const ChatMsgBase& message, double words) { return words + cellOf(message).height; }
 
 ItemChatMsgBase* ItemMessage::GetOrCreateUI(const QString& key, CycleDic& cycleDic)
 {
