@@ -55,6 +55,15 @@ UIPanel_DailyTask {
                 x: 24
                 y: 66
             }
+            Picture { // the chest can be opened
+                visible: panel.isChestReady
+                x: 398
+                y: 124
+                width: 640
+                height: 640
+                source: "glow"
+                tint: UiPalette.sunTop
+            }
             ClockPlate {
                 id: day
                 x: 206
@@ -87,14 +96,6 @@ UIPanel_DailyTask {
                 weight: Font.Bold
                 color: UiPalette.sunLow
                 shrinks: true
-            }
-            Picture {
-                x: 520
-                y: 256
-                width: 400
-                height: 400
-                source: "glow"
-                opacity: .6
             }
             TeacherAtDesk {
                 x: 580
