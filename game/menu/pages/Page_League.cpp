@@ -64,6 +64,8 @@ template <class View> View* Page_League::Make(const char* address)
 
 void Page_League::Build(State state)
 {
+    // The player has joined the team whose details are shown, or left it.
+    const bool followsInfo = goTeamInfo && goTeamInfo->isVisible();
     SwallowTaps(.5); // another view is under the finger now
     destroyItem(m_view);
     CloseTeamInfo();
@@ -99,6 +101,8 @@ void Page_League::Build(State state)
         break;
     }
     m_refresh();
+    if (followsInfo)
+        m_view->VerticalInAction(.1);
 }
 
 void Page_League::GoIn(const LeagueData& team, const QQuickItem* where)

@@ -1,12 +1,12 @@
 #include "game/teams/page/GoAction.h"
 
-void GoAction::VerticalInAction()
+void GoAction::VerticalInAction(double wait)
 {
     if (m_fade)
         m_fade->kill(); // a VerticalOutAction that still runs would hide the view
     setVisible(true);
     auto story = tw::sequence();
-    for (const auto& [part, start] : { std::pair { moveTopTrans.get(), .25 }, { moveBottomTrans.get(), .3 } })
+    for (const auto& [part, start] : { std::pair { moveTopTrans.get(), wait }, { moveBottomTrans.get(), wait + .05 } })
         if (part) {
             part->setOpacity(0);
             story->insert(start, tw::fade(part, 1, .1));

@@ -9,7 +9,7 @@ class GoAction : public TapShield {
     REF_OPT(QQuickItem, moveBottomTrans)
 public:
     using TapShield::TapShield;
-    void VerticalInAction();
+    void VerticalInAction(double wait = .25); // seconds, in which the view before this one goes
     // `finish` is called at once, so that the next view comes in meanwhile.
     void VerticalOutAction(const std::function<void()>& finish = {});
 
