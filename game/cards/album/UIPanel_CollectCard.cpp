@@ -81,7 +81,11 @@ Steps UIPanel_CollectCard::CreatCardAndDestroy(int shown)
     co_await m_pages[shown].page->InitPage(m_pages[shown].group, true);
     co_await WaitUntil { [this] { return m_stands; } };
     m_pages[shown].page->RefreshCardIsNew();
-    for (int i : { shown + 1, shown - 1 })
-        if (i >= 0 && i < m_pages.size())
-            co_await m_pages[i].page->InitPage(m_pages[i].group, false);
+    QList<int> beside { shown + 1, shown - 1 };
+    beside.removeIf([this](int i) { return i < 0 || i >= m_pages.size(); });
+    for (int i : beside)
+        co_await m_pages[i].page->InitPage(m_pages[i].group, false);
+    co_await WaitSeconds { .5, true }; // until the page that was open before is out of sight
+    for (int i : beside)
+        m_pages[i].page->RefreshPage(); // cards that the player has seen there aren't new any more
 }

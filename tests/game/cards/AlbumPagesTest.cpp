@@ -96,6 +96,9 @@ TEST_F(AlbumPages, ACardIsNewUntilItsPageWasSeen)
     click(panel->btn_Right);
     run(2);
     EXPECT_FALSE(album().HasNewCards());
+    click(panel->btn_Left);
+    run(1);
+    EXPECT_EQ(card->face->news(), "") << "the player has seen the card before";
 }
 
 TEST_F(AlbumPages, ACompletePageIsClaimedRightThere)
