@@ -76,6 +76,7 @@ PackFigure {
         width: 380
         height: 530
         piece: PackFoil.Pouch
+        AutoTweenScale { tweenScale: 1.03 }
     }
     Item {
         id: glow
@@ -91,6 +92,7 @@ PackFigure {
             source: "glow"
             tint: UiPalette.lamp
         }
+        AutoTweenScale {}
     }
     Burst {
         id: stars
