@@ -46,7 +46,8 @@ void MergeController::PlaySoundOf(const BoardEvent& first) const
 {
     if (first.kind == BoardEvent::Thrown || first.kind == BoardEvent::ToBag)
         AudioManager::PlayEffect(&AudioClipSO::Produce);
-    else if ((first.kind == BoardEvent::Returned || first.kind == BoardEvent::Moved) && ViewOf(first.item))
+    else if (first.kind == BoardEvent::Made
+        || ((first.kind == BoardEvent::Returned || first.kind == BoardEvent::Moved) && ViewOf(first.item)))
         AudioManager::PlayEffect(&AudioClipSO::put_down);
 }
 
