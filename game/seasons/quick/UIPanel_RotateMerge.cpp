@@ -250,7 +250,10 @@ void UIPanel_RotateMerge::RefreshSelectItemInfo()
             AudioManager::PlayEffect(&AudioClipSO::finishTaskAndGetStar);
             effect::Sparks(trans_Order->parentItem(), trans_Order->position() + trans_Order->boundingRect().center());
             Jump(1);
-            RefreshCurOrderItem();
+            if (m_served == m_run->goalItemIndex()) // the next dish is shown already: the last two came quickly
+                return;
+            const auto eaten = tw::scale(trans_Order, 0, .3, QEasingCurve::InBack);
+            tw::play(eaten, trans_Order)->completed = [this] { RefreshCurOrderItem(); };
         });
     });
 }
@@ -266,6 +269,7 @@ void UIPanel_RotateMerge::Jump(int times)
 
 void UIPanel_RotateMerge::RefreshCurOrderItem()
 {
+    tw::kill(trans_Order); // the dish before may still shrink
     m_orders = int(m_run->goalList().size());
     m_served = m_run->goalItemIndex();
     emit ordersChanged();
