@@ -22,6 +22,7 @@ void SimpleItem::RefreshItem(const MergeRewardItem& reward, const Parts& parts)
     const bool isKnown = AssetSystem::Instance().ContainsKey(picture);
     plate->SetIcon(isKnown ? "" : "1f381");
     go_gou->setVisible(parts.showYes);
+    go_Star->setVisible(parts.showStar);
     const bool hasCount = parts.hasCount && (reward.num > 1 || !parts.hidesOne);
     t_count->SetText(hasCount ? (parts.times ? "x" : "") + reward.ShowRewardCountTxt() : "");
     trans_icon->Show(isKnown ? picture : "");

@@ -23,6 +23,7 @@ class SimpleItem : public Node {
 public:
     struct Parts {
         bool hasInfo = false, hasCount = true, showBG = false, showYes = false;
+        bool showStar = false; // a star on the cell's corner, for the greatest prizes
         bool hasPlate = false; // a plate in full colour below the reward, as in the popup of rewards
         bool hidesOne = false; // no count where it is 1
         bool times = false;    // the count is written "x20", not "20"
@@ -35,5 +36,4 @@ public:
     static QString PictureOf(const MergeRewardItem& reward, MergeLevelType board);
 
     void ShowBGLight() { go_BGlight->setVisible(true); }
-    void ShowStar() { go_Star->setVisible(true); }
 };

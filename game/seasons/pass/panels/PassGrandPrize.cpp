@@ -9,7 +9,7 @@ using Localization::Translate;
 
 void PassGrandPrize::onCreated()
 {
-    prizes->Show(BattlePassDefinition::finallyVipReward, { .hasPlate = true });
+    prizes->Show(BattlePassDefinition::finallyVipReward, { .showStar = true, .hasPlate = true });
     onClick = [this] {
         if (!BattlePassSystem::Instance().TryClaimGrandPrize() && !tick->isVisible())
             UiTip::Say(this, Translate("BP/GrandPrize/Tip", { QString::number(BattlePassDefinition::MaxStage()) }));
