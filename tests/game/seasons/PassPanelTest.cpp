@@ -196,6 +196,12 @@ TEST_F(PassPanel, PaysTheGrandPrizeToBuyersOnce)
     run(1);
     EXPECT_EQ(pass().GetGrandPrizeRewardState(), RewardLadder::Taken);
     EXPECT_TRUE(panel->btn_GrandPrize->tick->isVisible());
+
+    close();
+    pass().SetAnimShowExp(0); // a game from the cloud counts up all points once more
+    open(1);
+    EXPECT_TRUE(isGaining());
+    EXPECT_FALSE(panel->btn_GrandPrize->go_GrandPizeLVMask->isVisible()) << "nothing waits behind the last stage";
 }
 
 TEST_F(PassPanel, SellsNothingWhereThisGameLacksAGoldenGift)

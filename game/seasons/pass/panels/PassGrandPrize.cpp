@@ -26,4 +26,6 @@ void PassGrandPrize::Refresh(bool isReached)
     tick->setVisible(state == RewardLadder::Taken);
     prizes->item()->setOpacity(tick->isVisible() ? .5 : 1);
     go_GrandPizeLock->setVisible(!pass.IsPay());
+    go_GrandPizeLVMask->SetText(Translate("BP/Stage", { QString::number(BattlePassDefinition::MaxStage()) }));
+    go_GrandPizeLVMask->setVisible(!isReached && state != RewardLadder::Taken);
 }

@@ -2,6 +2,7 @@
 #pragma once
 #include "game/shell/prizes/PrizeRow.h"
 #include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiTag.h"
 
 class PassGrandPrize : public UiClickable {
     Q_OBJECT
@@ -10,6 +11,7 @@ class PassGrandPrize : public UiClickable {
     REF(UiButton, btn_claim)
     REF(QQuickItem, tick)
     REF(QQuickItem, go_GrandPizeLock)
+    REF(UiTag, go_GrandPizeLVMask) // names the last stage until the player has reached it
 public:
     using UiClickable::UiClickable;
     void onCreated() override;

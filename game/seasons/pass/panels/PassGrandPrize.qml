@@ -9,6 +9,8 @@ PassGrandPrize {
     btn_claim: claim
     tick: tick
     go_GrandPizeLock: lock
+    go_GrandPizeLVMask: goal
+    readonly property bool hasFoot: claim.visible || goal.visible // the prizes stand higher then
     width: 960
     height: 400
 
@@ -35,7 +37,7 @@ PassGrandPrize {
     UiTitle {
         id: title
         x: 140
-        y: 18
+        y: 8
         width: parent.width - 2 * x
         height: 80
         px: 62
@@ -46,7 +48,7 @@ PassGrandPrize {
     }
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: claim.visible ? 100 : 136
+        y: grand.hasFoot ? 100 : 136
         spacing: 70
         PrizeRow {
             id: prizes
@@ -57,7 +59,7 @@ PassGrandPrize {
         model: 2
         UiSign {
             x: 310 + 280 * index
-            y: claim.visible ? 175 : 211
+            y: grand.hasFoot ? 175 : 211
             width: 60
             height: 60
             sign: "plus"
@@ -75,6 +77,14 @@ PassGrandPrize {
         height: 116
         px: 58
         radius: 50
+    }
+    UiTag {
+        id: goal
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 318
+        height: 62
+        turn: 0
+        ramp: UiPalette.grey
     }
     UiDot {
         id: tick
