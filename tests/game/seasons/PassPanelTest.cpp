@@ -135,6 +135,30 @@ TEST_F(PassPanel, SpeaksALanguageThatIsChosenWhileItIsOpen)
         EXPECT_NE(words()[i], before[i]);
 }
 
+TEST_F(PassPanel, SparksOnlyWhileItsLevelLineRuns)
+{
+    reach(9);
+    open(1);
+    const auto& line = *panel->m_middleProgress;
+    const double start = line.value();
+    const auto untilItRuns = [&] {
+        for (int frames = 0; frames < 300 && line.value() == start; ++frames)
+            run(1 / 60.);
+        run(.3);
+    };
+    untilItRuns();
+    EXPECT_TRUE(panel->eff_Line->isPlaying());
+    LanguageManager::SetNewLanguage("Deutsch"); // the points count up once more, and then the line runs again
+    run(1);
+    EXPECT_EQ(line.value(), start);
+    EXPECT_FALSE(panel->eff_Line->isPlaying());
+    untilItRuns();
+    EXPECT_TRUE(panel->eff_Line->isPlaying());
+    click(panel->go_AnimMask); // skips the rest
+    run(1);
+    EXPECT_FALSE(panel->eff_Line->isPlaying());
+}
+
 TEST_F(PassPanel, LeadsFromALockedGiftToThePurchase)
 {
     open();

@@ -75,6 +75,7 @@ void UIPanel_BattlePass::ShowMonth()
 {
     tw::kill(m_topProgress);
     tw::kill(m_middleProgress);
+    loop().stopSteps(eff_Line);
     go_AnimMask->setVisible(false);
 
     Dress(monthPass().GetBPAssetData());
@@ -163,11 +164,22 @@ void UIPanel_BattlePass::RunLine(int exp)
     const auto follow = [this, row = std::max(0, reached - above)](
                             double seconds) { wrapContent->jump(row, seconds, QEasingCurve::Linear); };
     m_middleProgress->ShowAinm(
-        m_reached, reached, [=, this] { follow(m_middleProgress->time); },
+        m_reached, reached,
+        [=, this] {
+            follow(m_middleProgress->time);
+            loop().startSteps(eff_Line, [=, this] { return SparkLine(reached); });
+        },
         [=, this] {
             follow(0); // a touch may have cut the line's run short
             EndAnim(exp);
         });
+}
+
+Steps UIPanel_BattlePass::SparkLine(int reached)
+{
+    const double end = m_middleProgress->GetProgressValue(reached);
+    for (; go_AnimMask->isVisible() && m_middleProgress->value() < end; co_await WaitSeconds { .06 })
+        eff_Line->play(1);
 }
 
 void UIPanel_BattlePass::EndAnim(int exp)

@@ -22,6 +22,7 @@ class UIPanel_BattlePass : public MonthPanel {
     REF(TapShield, column)
     REF(RecyclingList, wrapContent)
     REF(UI_MiddleProgress, m_middleProgress)
+    REF(Burst, eff_Line)                // sparks at the end of the level line while it runs
     REF(PassGrandPrize, btn_GrandPrize) // in the row of the last stage
     REF(TouchItem, go_AnimMask)         // covers the panel while new points count up; a touch skips that
 
@@ -44,6 +45,7 @@ private:
 
     void TryShowAnim();
     void RunLine(int exp);
+    Steps SparkLine(int reached); // until the level line has come to this stage
     void EndAnim(int exp);
 
     QDateTime m_end;      // the end of the month that is shown

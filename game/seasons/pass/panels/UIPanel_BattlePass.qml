@@ -15,6 +15,7 @@ UIPanel_BattlePass {
     column: column
     wrapContent: list
     m_middleProgress: line
+    eff_Line: sparks
     btn_GrandPrize: grandPrize
     go_AnimMask: cover
     btn_ShowTutor: help
@@ -147,6 +148,16 @@ UIPanel_BattlePass {
                             width: 200
                             height: 200
                             source: "glow"
+                        }
+                        Burst {
+                            id: sparks
+                            x: 520
+                            y: line.height * line.value
+                            z: 1
+                            size: 36
+                            speed: 260
+                            pull: 600
+                            life: .6
                         }
                         PassGrandPrize {
                             id: grandPrize
