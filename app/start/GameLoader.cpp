@@ -41,6 +41,7 @@
 #include "sdk/core/content/AssetLoaderService.h"
 #include "sdk/core/content/ContentCatalogSystem.h"
 #include "sdk/core/data/ConvertExtensions.h"
+#include "sdk/core/reports/LogUtils.h"
 #include "sdk/core/reports/SDKHelper.h"
 #include "sdk/core/run/EventManager.h"
 #include "sdk/core/run/GameUtil.h"
@@ -72,6 +73,8 @@ GameLoader& GameLoader::Instance() { return service<GameLoader>(); }
 Steps GameLoader::StartLoading()
 {
     LoadGroup({
+        // Reports of what fails before the sign-in name the player, too.
+        { "LogUtils", [] { Quelto::LogUtils::SetUserId(FirebaseSystem::LastCache_FirebaseID()); } },
         { "ServedContent", [] { Quelto::ServedContent::Instance().BeginStart(); } },
         { "CloudSystem", [] { CloudSystem::Instance().BeginWithTakenGame(); } },
     });

@@ -8,7 +8,7 @@ namespace Quelto::LogUtils {
 
 void LogErrorToSDK(const QString& message); // an empty message sends nothing
 void LogErrorToSDK(const QString& message, const std::exception& error);
-void SetUserId(const QString& id); // who is signed in, or was the last time; set by FirebaseSystem
+void SetUserId(const QString& id); // who is signed in, or was the last time
 
 void ErrorMessage(const QString& message);
 void ErrorMessage(const QString& message, const std::exception& error);
