@@ -4,6 +4,7 @@
 #include "base/Localization.h"
 #include "engine/run/Loop.h"
 #include "game/ads/AdOffer.h"
+#include "game/board/model/MergeActionSystem.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/orders/Item_Task.h"
@@ -126,6 +127,13 @@ Steps UIPanel_Task::OnShowUI()
         Celebrate();
     else
         loop().after(.5, this, [this] { Teach(); });
+}
+
+Steps UIPanel_Task::OnHideUI()
+{
+    // The next level's orders may come while the panel still fades away.
+    MergeActionSystem::Instance().AddOrRemoveItem.forget(itemGrid);
+    co_await UIPanelBase::OnHideUI();
 }
 
 void UIPanel_Task::Celebrate()

@@ -27,6 +27,7 @@ class UIPanel_Task : public UIPanelBase {
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
+    Steps OnHideUI() override;
 
 private:
     static QStringList guests();
