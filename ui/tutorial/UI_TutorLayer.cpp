@@ -23,7 +23,7 @@ void UI_TutorLayer::onCreated()
 
 constexpr double afterglow = .6; // seconds in which the last step's windows stay
 
-void UI_TutorLayer::Show(const UI_TutorAtomBaseData* step)
+void UI_TutorLayer::Show(const UI_TutorAtomBaseData* step, bool isHere)
 {
     onTap = {};
     if (!step)
@@ -34,9 +34,9 @@ void UI_TutorLayer::Show(const UI_TutorAtomBaseData* step)
     m_window = step ? step->WindowName() : QString();
     const bool isDark = step && step->isDark;
     maskLayer->setEnabled(isDark);
-    if (isDark != std::exchange(m_isDark, isDark) && m_isHere)
+    if (isDark != std::exchange(m_isDark, isDark) && m_isHere && isHere)
         SetDark(isDark, .2);
-    Follow(step, {});
+    Follow(step && isHere, {});
 }
 
 void UI_TutorLayer::SetDark(bool dark, double seconds)

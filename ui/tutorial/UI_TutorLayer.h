@@ -17,7 +17,8 @@ public:
     using Node::Node;
     void onCreated() override;
 
-    void Show(const UI_TutorAtomBaseData* step); // null: the lesson is over
+    // `isHere`: the step's panel stands in front. Null: the lesson is over.
+    void Show(const UI_TutorAtomBaseData* step, bool isHere = true);
     void Follow(bool isHere, const QList<TutorLight>& lights);
     std::function<void()> onTap; // called for a tap on the dark
 

@@ -56,6 +56,13 @@ static bool isInFront(const QString& window)
     return window.isEmpty() || panels.IsFirstUI(window) || (isPartOfFrame && panels.IsBaseUIFirst());
 }
 
+// True: nobody can touch the window, which still comes, or closes. What a lesson says there would outlast it.
+static bool isMoving(const QString& window)
+{
+    const auto* panel = UISystem::Instance().IsFirstUI(window);
+    return panel && !panel->mainGroup->isEnabled();
+}
+
 // True: the window is in front, or only behind the loading screen, which goes by itself. A lesson that waited behind
 // another panel would hold up all others.
 static bool isToBeSeen(const QString& window)
@@ -162,7 +169,7 @@ void UI_TutorManager::Change(TutorStep step)
     if (before && m_layer)
         before->OnEndTutor(*m_layer);
     if (m_layer)
-        m_layer->Show(m_step.get());
+        m_layer->Show(m_step.get(), !m_step || (!IsWaiting() && !isMoving(m_step->WindowName())));
     if (const auto now = m_step)
         now->OnBeginTutor(*m_layer);
 }
@@ -218,7 +225,7 @@ void UI_TutorManager::onLate(double)
     }
     const auto lights = isThere ? step->Lights() : QList<TutorLight>();
     const bool isElsewhere = !step->isDark && m_missing > patience / 10; // the player has turned the page, say
-    m_layer->Follow(isThere && !isElsewhere, lights);
+    m_layer->Follow(isThere && !isElsewhere && !isMoving(window), lights);
     const bool isLeft = !isOpen(window) && !UISystem::Instance().HasInShowingUI();
     const bool isMissing = isLeft || (isThere && !window.isEmpty() && lights.isEmpty());
     m_missing = isMissing ? m_missing + loop().unscaledDt : 0;

@@ -13,6 +13,7 @@
 #include "tests/support/Mainline.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorDialog.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include <QGuiApplication>
 
@@ -220,6 +221,23 @@ TEST_F(LessonsTest, GetOverWhatIsGone)
     run(2);
     EXPECT_EQ(speech(), "over");
     EXPECT_FALSE(UI_TutorManager::IsKnown("YurnGuide"));
+}
+
+TEST_F(LessonsTest, SayNothingInAPanelThatCloses)
+{
+    lessons().ForceEndTutor();
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup));
+    run(2);
+    lessons().ForceEndTutor();
+    ASSERT_TRUE(lessons().RunTutorWithName("YurnTask"));
+    run(.2);
+    UISystem::Instance().HideUI("UIPanel_Task");
+    const auto* speech = stage().canvas->findChild<UI_TutorDialog*>();
+    ASSERT_TRUE(speech);
+    for (int frame = 0; frame < 60; ++frame) {
+        run(1 / 60.);
+        EXPECT_FALSE(speech->isVisible()) << frame;
+    }
 }
 
 TEST_F(LessonsTest, TeachWhatIsSelected)
