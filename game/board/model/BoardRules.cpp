@@ -524,12 +524,12 @@ void Play::spawnByItself(const MergeItemPtr& producer)
     goIfUsedUp(producer, producer->Definition.CategoryType == Item::swallowZ && producer->IsSpawnFinish());
 }
 
-BoardEvents BoardRules::Tick()
+BoardEvents BoardRules::Tick(bool producersRest)
 {
     Play play;
     for (const auto& item : QList(play.board.Items().items())) {
         item->Tick();
-        if (item->IsFree())
+        if (item->IsFree() && !producersRest)
             play.spawnByItself(item);
         play.goIfUsedUp(item, item->IsWornOut(), Event::Gone);
     }

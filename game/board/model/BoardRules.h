@@ -55,7 +55,8 @@ BoardEvents FromStore(MergeItemPtr item);             // from the storage or the
 BoardEvents FromRewardBox(const QString& prefabName); // anything but bags and packs of cards
 bool OpenBag(const QString& prefabName);              // from the reward box; false: the bag isn't there
 
-BoardEvents Tick(); // called once a second
+// Called once a second, and when a board opens. True: no producer gives anything by itself.
+BoardEvents Tick(bool producersRest = false);
 
 QString PlaceOfSpending(); // "Lv7", "dungeon1": for the wallet's reports
 BoardCell LastProducer();  // the last one that took energy: the saving pot's energy flies from there

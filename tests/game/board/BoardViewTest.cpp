@@ -242,10 +242,11 @@ TEST_F(BoardView, TheStorageTakesAndGivesByTouch)
 TEST_F(BoardView, WhatWasSoldCanComeBack)
 {
     const auto item = put({ 2, 2 }, "Candy_3");
-    run(1);
+    put({ 3, 2 }, "MorningRooster_1"); // lays something into any empty cell beside it, but not into this one
+    fill("Lamp_1");
     tap({ 2, 2 });
     controller->SellSelectedItem();
-    run(1);
+    run(2);
     EXPECT_EQ(wrongViews(), "");
     EXPECT_TRUE(controller->IsRevoking());
     ASSERT_EQ(controller->currentSelectItemData(), item);
