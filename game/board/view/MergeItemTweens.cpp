@@ -151,7 +151,7 @@ void MergeItem::PlayTween_CanMerge(QPointF lean)
     for (const auto& [way, size, ease] : { std::tuple(1., 1.15, Ease::OutQuad), { .8, 1.1, Ease::InQuad },
              { 1., 1.15, Ease::OutQuad }, { 0., 1., Ease::InQuad } })
         motion->append(tw::move(this, m_home + lean * way, step, ease)).join(tw::scale(this, size, step, ease));
-    Play(motion);
+    Play(motion, true);
 }
 
 void MergeItem::PlayTween_BoxExpand(double delay)
