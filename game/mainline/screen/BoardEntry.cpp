@@ -3,6 +3,7 @@
 #include "engine/drawing/ImageNode.h"
 #include "engine/run/Loop.h"
 #include "game/ads/InterstitialADManager.h"
+#include "game/board/model/BoardRules.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/OrderStrip.h"
@@ -23,7 +24,8 @@ static Steps showOrders(QPointer<UIPanel_Merge> board, std::function<void()> sta
 
 static void showBoard(MergeLevelType type, const std::function<void()>& finishCB, bool animUp)
 {
-    MergeLevelManager::Instance().ChangeMergeLevelByLevelType(type);
+    if (MergeLevelManager::Instance().ChangeMergeLevelByLevelType(type))
+        BoardRules::Tick(true); // what has ended since the last visit is over before the player sees the board
     const auto stands = [=] {
         if (type == MergeLevelType::mainLine) {
             TaskGoalsManager::Instance().TrackLevelStart();
