@@ -29,6 +29,7 @@ void RandomBagConfig::Init()
         const auto either = row.Text("RandomReward2").split(';');
         bag.RandomReward2 = rewardOf(either[chance().below(int(std::min<qsizetype>(either.size(), 2)))]);
         bag.FixedReward = rewardOf(row.Text("FixedReward"));
+        bag.OriginalPrice = row.Text("OriginalPrice");
         row.Read("SellDiamond", bag.SellDiamond);
         row.Read("RefreshTime", bag.refreshTime);
         row.Read("SellDollar", bag.SellDollar);

@@ -18,6 +18,8 @@ UIPanel_TopBanner {
         btn_Goto: go
         prizes: prizes
         btn_Buy: buy
+        t_OriginalPrice: oldPrice
+        t_DiscountOff: discount
         chapter: chapter
         t_Chapter: title
         progress: progress
@@ -62,10 +64,35 @@ UIPanel_TopBanner {
                 id: buy
                 objectName: "buy"
                 x: 466
-                y: 16
+                y: oldPrice.text ? 42 : 16
                 width: 212
-                height: 92
+                height: oldPrice.text ? 70 : 92
                 radius: 30
+
+                UiText {
+                    id: oldPrice
+                    y: -34
+                    width: parent.width
+                    height: 34
+                    px: 30
+                    color: UiPalette.ink2
+                    alignment: Qt.AlignCenter
+                    Rectangle {
+                        visible: oldPrice.text
+                        anchors.centerIn: parent
+                        width: oldPrice.implicitWidth + 8
+                        height: 5
+                        radius: 2.5
+                        rotation: -8
+                        color: UiPalette.coral.base
+                    }
+                }
+            }
+            UiTag {
+                id: discount
+                visible: buy.visible && text
+                x: -30
+                y: -40
             }
             Item {
                 id: chapter

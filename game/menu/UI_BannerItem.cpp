@@ -1,6 +1,17 @@
 #include "game/menu/UI_BannerItem.h"
+#include "game/shell/GameManager.h"
 
 REGISTER(UI_BannerItem)
+
+void UI_BannerItem::onCreated() { connect(btn_Buy, &UiButton::lookChanged, this, &UI_BannerItem::ShowOldPrice); }
+
+void UI_BannerItem::ShowOldPrice() // called again when the store has told its price
+{
+    const double cost = btn_Buy->Pack().Cost, original = btn_Buy->Pack().prePrice.toDouble();
+    const QString old = btn_Buy->OldPrice(original);
+    t_OriginalPrice->SetText(old);
+    t_DiscountOff->SetText(old.isEmpty() ? "" : GameManager::GetDiscountStr(cost / original));
+}
 
 void UI_BannerItem::Show(const Banner& banner)
 {
@@ -19,6 +30,7 @@ void UI_BannerItem::Show(const Banner& banner)
     chapter->setVisible(!isNotice && !isSold);
     if (isSold) {
         btn_Buy->Sell(banner.pack);
+        ShowOldPrice();
     } else if (isNotice) {
         t_Desc->SetText(banner.words);
         btn_Goto->SetText(banner.go);

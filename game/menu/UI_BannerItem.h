@@ -7,6 +7,7 @@
 #include "game/shop/purchase/PayButton.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/surfaces/UiChest.h"
+#include "ui/widgets/surfaces/UiTag.h"
 #include "ui/widgets/words/UiText.h"
 
 struct Banner {
@@ -30,11 +31,17 @@ class UI_BannerItem : public UiClickable {
     REF(UiButton, btn_Goto) // only to be seen: the card takes the tap
     REF(PrizeRow, prizes)
     REF(PayButton, btn_Buy)
+    REF(UiText, t_OriginalPrice) // what the basket's things cost singly, struck out
+    REF(UiTag, t_DiscountOff)
     REF(QQuickItem, chapter)
     REF(UiText, t_Chapter)
     REF(UiBar, progress)
     REF(HomeLabel, t_Left)
 public:
+    void onCreated() override;
     void Show(const Banner& banner); // without the turn
     void TurnTo(const Banner& banner);
+
+private:
+    void ShowOldPrice();
 };

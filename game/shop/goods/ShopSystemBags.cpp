@@ -79,6 +79,7 @@ static QList<PayPackDefinition> basketForMoney(
         .PayIdText = bag.PayIdText,
         .RewardItems = content,
         .Cost = bag.SellDollar,
+        .prePrice = bag.OriginalPrice,
         .refreshTime = now() + bag.refreshTime } };
 }
 

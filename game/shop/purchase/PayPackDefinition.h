@@ -13,6 +13,7 @@ struct PayPackDefinition {
     QString PayIdText; // the store's number for the product
     Rewards RewardItems {};
     float Cost = 0;         // in dollars, until the store tells its price
+    QString prePrice {};    // in dollars: what the rewards cost singly; empty: nobody has worked it out
     qint64 refreshTime = 0; // end of the offer, in seconds since 1970; 0: none
     QString sameKind {};    // the name of an offer, as a key of the texts
     QString iconPrefab {};  // a picture to show instead of the rewards
@@ -32,6 +33,7 @@ struct PayPackDefinition {
         member("PayIdText", PayIdText);
         member("RewardItems", RewardItems);
         member("Cost", Cost);
+        member("prePrice", prePrice);
         member("refreshTime", refreshTime);
     }
 

@@ -117,12 +117,16 @@ TEST_F(Baskets, HoldWhatTheOrdersWantAndAreWorthMoreThanTheyCost)
 {
     EXPECT_EQ(content(), QStringList({ "Candy_3", "Lamp_4", "Jewelry_4" }));
     ASSERT_EQ(shop().ShopRandomBagList().size(), 3);
-    for (const auto& basket : shop().ShopRandomBagList()) {
+    const auto worth = [](const Rewards& rewards) { // in gems
         double gems = 0;
-        for (const auto& reward : basket->rewardItem)
+        for (const auto& reward : rewards)
             gems += reward.num * (reward.IsRewardEnergy() ? .2 : MergeItemDefinition::Find(reward.name)->PriceGems);
-        EXPECT_GT(gems, basket->cost);
-    }
+        return gems;
+    };
+    for (const auto& basket : shop().ShopRandomBagList())
+        EXPECT_GT(worth(basket->rewardItem), basket->cost);
+    for (const auto& basket : shop().CoinsRandomBagList())
+        EXPECT_GE(worth(basket.RewardItems) * .99 / 60, basket.prePrice.toDouble()) << "the discount isn't true";
     passSeconds(24 * 60 * 60 + 1);
     EXPECT_TRUE(shop().CoinsRandomBagList().isEmpty());
     EXPECT_TRUE(shop().ShopRandomBagList().isEmpty());
