@@ -1,5 +1,6 @@
 #include "game/menu/pages/HomeFeature.h"
 #include "base/ExtensionTool.h"
+#include "base/Localization.h"
 #include "engine/run/Loop.h"
 #include "game/cards/jokers/UIPanelData_ChooseNow_Vorl.h"
 #include "game/cards/module/CollectCardSystem.h"
@@ -27,6 +28,7 @@
 #include "game/shop/passes/CardManager.h"
 #include "minigame/host/MatchGameManager.h"
 #include "minigame/package/state/JigsawActiveManager.h"
+#include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
 
 static std::function<void()> popup(const char* name)
@@ -102,6 +104,15 @@ static void openAlbum()
     // A frame later, as making both panels in one frame takes long.
     loop().after(0, &UISystem::Instance(),
         [] { UISystem::Instance().ShowUI(UIPanelData_ChooseNow_Vorl(), { .skipHide = true }); });
+}
+
+static bool isWardrobeLocked() { return level() < SignInSystem::UnlockLv; }
+static void openWardrobe()
+{
+    if (!isWardrobeLocked())
+        return popup("UIPanel_DressNpcPage")();
+    UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(
+        Localization::Translate("Obj/Team/JoinCondition", { QString::number(SignInSystem::UnlockLv) })));
 }
 
 static QString newsOnSale()
@@ -280,8 +291,9 @@ struct Table {
             .place = HomeFeature::Right,
             .picture = "1f457",
             .label = "Obj/Home/Wardrobe",
-            .isOpen = [] { return level() >= SignInSystem::UnlockLv; },
-            .open = popup("UIPanel_DressNpcPage"),
+            .isOpen = [] { return true; },
+            .open = openWardrobe,
+            .ramp = [] { return isWardrobeLocked() ? palette().grey : palette().cream; },
         },
         {
             .name = "invite",
