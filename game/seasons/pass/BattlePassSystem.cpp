@@ -10,6 +10,7 @@
 #include "game/seasons/pass/DressUpManager.h"
 #include "game/seasons/pass/UIPanelData_EndBattlePass.h"
 #include "game/shell/GameManager.h"
+#include "game/shell/player/AvatarSystem.h"
 #include "game/shell/tips/UIPanel_ShowText.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/data/JsonConverters.h"
@@ -171,7 +172,14 @@ void BattlePassSystem::FillLadder()
     int pieces = 0;
     for (const auto& stage : PassStage::All()) {
         const auto rewards = [&](Side side, const char* name) -> Rewards {
-            const MergeRewardItem& reward = stage.Reward(side, m_month);
+            constexpr int anyMonth = 0;
+            const MergeRewardItem& ofMonth = stage.Reward(side, m_month);
+            // Nobody wins a portrait twice: who has it from an earlier year finds the usual reward there. Who has
+            // claimed the stage but has no portrait got the usual reward, too.
+            const bool isTaken = m_ladder.taken[side].contains(stage.stage);
+            const bool isOwned = AvatarSystem::Instance().mySpecialAvatarList().contains(ofMonth.name);
+            const bool isUsual = ofMonth.IsAvatarItem() && isTaken != isOwned;
+            const MergeRewardItem& reward = isUsual ? stage.Reward(side, anyMonth) : ofMonth;
             if (isPiece(reward))
                 return side == Free && ++pieces <= DressUpManager::Pieces ? Rewards { reward } : Rewards();
             if (!MainlineDynamicRewardManager::CanGive(reward))

@@ -186,6 +186,32 @@ TEST_F(MonthPass, AMonthMayHaveRewardsOfItsOwnAndOwesThoseAtItsEnd)
     }
 }
 
+TEST_F(MonthPass, PaysAPortraitOnceAndSomethingElseTheNextTime)
+{
+    constexpr int stage = 15;
+    for (const bool isFirst : { true, false }) {
+        startOn(isFirst ? "2026-05-02T10:00:00Z" : "2027-05-02T10:00:00Z");
+        EXPECT_EQ(pass().RewardOf(stage, Paid).IsAvatarItem(), isFirst);
+        buy();
+        reach(stage);
+        EXPECT_TRUE(pass().TryClaimReward(stage, Paid, {}));
+    }
+}
+
+TEST_F(MonthPass, ShowsAPortraitAsClaimedOnlyToItsOwner)
+{
+    constexpr int stage = 15;
+    startOn("2026-05-02T10:00:00Z");
+    buy();
+    reach(stage);
+    EXPECT_TRUE(pass().TryClaimReward(stage, Paid, {}));
+    for (const bool isOwner : { true, false }) {
+        startOn("2026-05-03T10:00:00Z");
+        EXPECT_EQ(pass().RewardOf(stage, Paid).IsAvatarItem(), isOwner);
+        SaveUtils::DeleteKey("saveKey_myAvatarList"); // as if the stage had been claimed before it had a portrait
+    }
+}
+
 TEST_F(MonthPass, CountsForTheMonthThatRunsElseForTheNext)
 {
     buy();

@@ -73,6 +73,8 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
             stages[1].set(std::string("Reward_Free") + month, "BPDecoration,1");
             stages[2].set(std::string("Reward_Unlock") + month, "gems,55");
         }
+        for (Json& stage : stages)
+            stage.set("Reward_Unlock5", ""); // May's portrait would be neither in the purse nor in the bag
         setTables(Json::Object { { "MergeBattlepass", stages } });
         setClocks(timeFrom("2026-03-02T10:00:00Z").addMonths(3 * GetParam() % 12).toMSecsSinceEpoch());
         phone.pays = [this] { return !oneIn(5); };
