@@ -7,6 +7,7 @@ REGISTER(PotGlass)
 REGISTER(PotLid)
 REGISTER(PotShelf)
 REGISTER(LidRattle)
+REGISTER(JarShake)
 REGISTER(JamLabel)
 
 using paint::faint;
@@ -152,6 +153,13 @@ Nudge::Pose LidRattle::At(double seconds) const
     if (!isFull || now > .8)
         return {};
     return { { 1, 1 }, { high * .4 * std::sin(45 * now), -high * std::abs(std::sin(5 * M_PI * now)) } };
+}
+
+Nudge::Pose JarShake::At(double seconds) const
+{
+    constexpr double rest = 2, shake = 1, degrees = 5;
+    const double done = (std::fmod(seconds, rest + shake) - rest) / shake;
+    return done < 0 ? Pose() : Pose { { 1, 1 }, {}, degrees * (1 - done) * std::sin(10 * M_PI * done) };
 }
 
 // ---- The label

@@ -55,6 +55,11 @@ private:
     Pose At(double seconds) const override;
 };
 
+class JarShake : public IdleMotion { // a shake every few seconds: there is a jar to look into
+    Q_OBJECT
+    Pose At(double seconds) const override;
+};
+
 class JamLabel : public UiPainted { // paper with a fine line, as it sticks on every jar in town
     Q_OBJECT
     LOOK(QString, icon, SetIcon)

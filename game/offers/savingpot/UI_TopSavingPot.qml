@@ -20,12 +20,17 @@ UI_TopSavingPot {
         anchors.fill: parent
 
         AutoTweenScale { tweenScale: pot.canBuy && !pot.isFull ? 1.04 : 1 }
-        PotGlass { id: glass; x: 15; y: 30; width: 134; height: 142; columns: 4 }
-        PotLid {
-            x: 13
-            width: 138
-            height: 57
-            LidRattle { isFull: pot.isFull }
+        Item {
+            anchors.fill: parent
+
+            JarShake {}
+            PotGlass { id: glass; x: 15; y: 30; width: 134; height: 142; columns: 4 }
+            PotLid {
+                x: 13
+                width: 138
+                height: 57
+                LidRattle { isFull: pot.isFull }
+            }
         }
     }
     UiTag {
