@@ -48,7 +48,7 @@ UIPanel_SavingPot {
             width: 700
             height: 860
 
-            AutoTweenScale { tweenScale: panel.canBuy && !panel.isFull ? 1.015 : 1 }
+            AutoTweenScale { tweenScale: glass.pieces ? 1.015 : 1 }
             PotGlass { id: glass; y: 124 }
             Repeater { // the scale on the glass
                 model: 7
