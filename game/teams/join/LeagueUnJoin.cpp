@@ -29,9 +29,10 @@ void LeagueUnJoin::ShowToggle(int tab)
     goCreate->setVisible(tab == Create);
     if (tab == Join)
         goJoin->RefreshJoinUI();
-    else if (tab == Search)
+    else if (tab == Search) {
         goSearch->RefreshSearchUI();
-    else {
+        goJoin->RefreshText(); // the player's request to join may have ended behind the form
+    } else {
         goCreate->RefreshCreateUI();
         LeagueTeamInfo::CheckIsPopChangeName();
     }
