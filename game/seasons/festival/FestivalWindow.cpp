@@ -25,7 +25,7 @@ void FestivalWindow::Show(MergeLevelType board, const RewardLadder::Step& step)
         m_motion->kill(true);
 
     m_state = PointsBoard::Of(board)->Track(board).Of(step.key, Side());
-    m_isLit = m_state == Ready || m_state == Taken;
+    m_isLit = m_state != Nothing && m_state != Locked;
     emit changed();
     const auto reward = step.rewards[Side()].value(0);
     itemTran->Show(reward.IsValidReward() ? SimpleItem::PictureOf(reward, board) : QString());
