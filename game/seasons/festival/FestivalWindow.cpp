@@ -24,7 +24,8 @@ void FestivalWindow::Show(MergeLevelType board, const RewardLadder::Step& step)
     if (!isSame && m_motion)
         m_motion->kill(true);
 
-    m_state = PointsBoard::Of(board)->Track(board).Of(step.key, Side());
+    const auto& track = PointsBoard::Of(board)->Track(board);
+    m_state = track.Of(step.key, Side());
     m_isLit = m_state != Nothing && m_state != Locked;
     emit changed();
     const auto reward = step.rewards[Side()].value(0);
@@ -33,6 +34,8 @@ void FestivalWindow::Show(MergeLevelType board, const RewardLadder::Step& step)
     t_Count->SetText(reward.IsValidReward() ? (reward.IsCurrency() ? "" : "x") + reward.ShowRewardCountTxt() : "");
     btn_Info->RefreshPrefabName(reward.name, { .skinType = board });
     btn_Claim->setVisible(m_state == Ready);
+    const auto ready = track.AllReady(RewardLadder::Free) + track.AllReady(RewardLadder::Paid);
+    btn_Claim->SetPulse(m_state == Ready && step.key == std::ranges::min(ready)); // only on the first floor with gifts
     icon_Got->setVisible(m_state == Taken);
     ShowPadlock(m_isLuxury && m_state != Nothing && !FestivalSystem::Instance().ChickGemBuy(board), isSame);
 }

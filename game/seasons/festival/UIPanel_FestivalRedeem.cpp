@@ -82,6 +82,7 @@ void UIPanel_FestivalRedeem::RefreshView()
     btn_buy->setVisible(festivals().IsLuxuryOnSale(curLevelType));
     go_buyED->setVisible(isGemBuy);
     btn_EnterGame->setVisible(festivals().IsUnlocked());
+    btn_EnterGame->SetPulse(!festivals().HasCanClaim(curLevelType)); // gifts come first
     go_noEnoughLevel->setVisible(!festivals().IsUnlocked());
 }
 

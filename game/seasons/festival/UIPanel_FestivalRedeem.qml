@@ -246,7 +246,6 @@ UIPanel_FestivalRedeem {
                     radius: 72
                     ramp: UiPalette.honey
                     px: 72
-                    pulse: true
                 }
                 Rectangle {
                     id: shut
