@@ -1,5 +1,6 @@
 #include "game/cards/jokers/UI_ChooseCardGroup.h"
 #include "base/AssetSystem.h"
+#include "base/Localization.h"
 #include "game/cards/jokers/Item_ChooseCard.h"
 #include "game/cards/jokers/UIPanel_FixChooseData.h"
 #include "game/cards/module/CollectCardSystem.h"
@@ -15,7 +16,9 @@ void UI_ChooseCardGroup::RefreshPage(const CardGroupData& offered, bool isGoldJo
     img_HeadIcon->Show(offered.groupName);
     t_GroupName->SetText(offered.Name());
     t_OwnCardsThisGroup->SetText(QString("%1 / %2").arg(found).arg(all));
-    prizes->Show(album.IsClaimed(offered.groupName) ? Rewards() : album.RewardsOf(offered.groupName), {});
+    const Rewards prize = album.IsClaimed(offered.groupName) ? Rewards() : album.RewardsOf(offered.groupName);
+    t_SetPrize->SetText(prize.isEmpty() ? "" : Localization::Translate("Obj/CollectCards/SetPrize"));
+    prizes->Show(prize, {});
 
     while (m_cells.size() < offered.cardList.size())
         m_cells << qobject_cast<Item_ChooseCard*>(

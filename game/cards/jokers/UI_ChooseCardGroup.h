@@ -12,6 +12,7 @@ class UI_ChooseCardGroup : public Node {
     REF(PageSign, img_HeadIcon)
     REF(UiText, t_GroupName)
     REF(UiText, t_OwnCardsThisGroup)
+    REF(UiText, t_SetPrize)
     REF(PrizeRow, prizes)
     REF(QQuickItem, trans_CardParent)
 public:

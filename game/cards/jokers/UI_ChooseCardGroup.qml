@@ -6,6 +6,7 @@ UI_ChooseCardGroup {
     img_HeadIcon: sign
     t_GroupName: name
     t_OwnCardsThisGroup: found
+    t_SetPrize: caption
     prizes: prizes
     trans_CardParent: cells
     width: 940
@@ -45,7 +46,19 @@ UI_ChooseCardGroup {
         weight: Font.DemiBold
         color: UiPalette.chalk
     }
+    UiText {
+        id: caption
+        x: 250
+        y: 82
+        width: parent.width - 286 - row.width * row.scale // up to the prizes
+        height: 46
+        px: 34
+        alignment: Qt.AlignRight | Qt.AlignVCenter
+        shrinks: true
+        color: UiPalette.chalk
+    }
     Row {
+        id: row
         x: parent.width - width - 20
         y: 24
         spacing: 12
