@@ -44,10 +44,12 @@ void MergeController::Show(const BoardEvents& events, std::optional<QPointF> fro
 
 void MergeController::PlaySoundOf(const BoardEvent& first) const
 {
-    if (first.kind == BoardEvent::Thrown || first.kind == BoardEvent::ToBag)
+    const auto& [kind, item, other] = first;
+    const bool isStored = m_board->storePackList.contains(item) || m_board->topStorePackList.contains(item);
+    if (kind == BoardEvent::Thrown || kind == BoardEvent::ToBag)
         AudioManager::PlayEffect(&AudioClipSO::Produce);
-    else if (first.kind == BoardEvent::Made
-        || ((first.kind == BoardEvent::Returned || first.kind == BoardEvent::Moved) && ViewOf(first.item)))
+    else if (kind == BoardEvent::Made || kind == BoardEvent::Eaten || (kind == BoardEvent::Gone && isStored)
+        || ((kind == BoardEvent::Returned || kind == BoardEvent::Moved) && (isStored || ViewOf(item))))
         AudioManager::PlayEffect(&AudioClipSO::put_down);
 }
 

@@ -239,6 +239,28 @@ TEST_F(BoardView, TheStorageTakesAndGivesByTouch)
     EXPECT_EQ(board().storePackList.items().first()->PrefabName(), "Candy_6");
 }
 
+TEST_F(BoardView, WhateverIsPutDownIsHeard)
+{
+    put({ 1, 1 }, "Candy_1");
+    put({ 3, 1 }, "GardenTool_3");
+    put({ 4, 1 }, "HungryPanda_1");
+    put({ 5, 1 }, "Lamp_1");
+    run(1);
+    const std::pair<QPointF, QPointF> ways[] {
+        { at({ 1, 1 }), at({ 2, 1 }) }, // onto an empty cell
+        { at({ 3, 1 }), at({ 4, 1 }) }, // into a hungry mouth
+        { at({ 5, 1 }), storeAt(0) }, { at({ 2, 1 }), storeAt(1) },
+        { storeAt(0), { 100, 100 } }, // not on a cell: the item goes back
+        { storeAt(0), at({ 4, 1 }) }, // in exchange for what lies there
+    };
+    for (const auto& [from, to] : ways) {
+        heard();
+        drag(from, to);
+        EXPECT_EQ(heard(), QStringList("put_down")) << "to " << to.x() << ", " << to.y();
+        run(.6);
+    }
+}
+
 TEST_F(BoardView, WhatWasSoldCanComeBack)
 {
     const auto item = put({ 2, 2 }, "Candy_3");
