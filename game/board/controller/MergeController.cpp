@@ -104,6 +104,7 @@ void MergeController::InitMapInfo(UIMergeBase* panel)
 
 void MergeController::CleanMap()
 {
+    CommitCounts(true); // the game may end before another board opens
     if (CurrentController() != this)
         return;
     single<CurrentBoard>().controller.clear();
