@@ -225,6 +225,7 @@ bool DailyActiveSystem::HandIn(double popupDelay)
     giveBackground(m_state.ItemRewardList, "Complete:" + GetName(Daily_Type()), Daily_Type());
     SaveData();
     EventPrizes::Pay(Daily_Type(), ItemRewardList(), popupDelay);
+    AnalyticsUtil::trackActivityEnd(GetName(Daily_Type()));
     refreshDaily();
     return true;
 }

@@ -1,5 +1,4 @@
 #include "game/events/daily/EventPrizes.h"
-#include "base/AnalyticsUtil.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/offers/OfferPushChain.h"
 #include "game/shell/GameManager.h"
@@ -40,11 +39,9 @@ static void add(Rewards& prizes, const MergeRewardItem& more)
 
 void EventPrizes::Pay(MergeLevelType board, const Rewards& prizes, double popupDelay)
 {
-    const QString name = GetName(board);
     Rewards all = prizes;
     for (const auto& gain : takeGains(board))
         add(all, gain);
     GameManager::Instance().GiveRewardItem(
-        all, "Complete:" + name, { .cb = [board] { leadHome(board); }, .delay = popupDelay });
-    AnalyticsUtil::trackActivityEnd(name);
+        all, "Complete:" + GetName(board), { .cb = [board] { leadHome(board); }, .delay = popupDelay });
 }
