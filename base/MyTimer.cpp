@@ -1,5 +1,6 @@
 #include "base/MyTimer.h"
 #include "base/Localization.h"
+#include <QTime>
 
 QString MyTimer::ReturnTextUntilSecond_MaxShowTwo(std::chrono::milliseconds span)
 {
@@ -21,6 +22,14 @@ QString MyTimer::ReturnTextUntilSecond_MaxShowTwo(std::chrono::milliseconds span
 QString MyTimer::ReturnTextUntilSecond_MaxShowTwo(double seconds)
 {
     return ReturnTextUntilSecond_MaxShowTwo(std::chrono::milliseconds(qint64(seconds * 1000)));
+}
+
+QString MyTimer::ReturnClock(std::chrono::milliseconds span)
+{
+    using namespace std::chrono_literals;
+    if (span >= 1h)
+        return ReturnTextUntilSecond_MaxShowTwo(span);
+    return span > 0ms ? QTime(0, 0).addMSecs(int(span.count())).toString("mm:ss") : "";
 }
 
 QString MyTimer::ReturnAge(std::chrono::milliseconds span)

@@ -1,7 +1,6 @@
 #include "minigame/host/MatchLives.h"
 #include "base/MyTimer.h"
 #include "ui/panels/UISystem.h"
-#include <QTime>
 
 REGISTER(MatchLives)
 
@@ -27,7 +26,5 @@ QString MatchLives::TimeLeft()
 {
     auto& player = Match::GameManager::Instance();
     const int left = player.IsPowerUnlimit() ? player.PowerUnlimitSecond() : player.PowerRecoverySecond();
-    if (left >= 3600)
-        return MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(left));
-    return left > 0 ? QTime(0, 0).addSecs(left).toString("mm:ss") : "";
+    return MyTimer::ReturnClock(std::chrono::seconds(left));
 }

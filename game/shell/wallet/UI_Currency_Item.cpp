@@ -1,9 +1,8 @@
 #include "game/shell/wallet/UI_Currency_Item.h"
+#include "base/MyTimer.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "ui/widgets/words/UiTip.h"
-
-using namespace std::chrono;
 
 REGISTER(UI_Currency_Item)
 
@@ -32,6 +31,5 @@ void UI_Currency_Item::UpdateCountDown()
     const auto& endless = InfiniteEnergySystem::Instance();
     SetEndless(endless.IsInInfiniteEnergy());
     const auto left = this->endless() ? endless.Left() : Currencies::Instance().NextAddEnergyDate();
-    const QTime shown = QTime(0, 0).addMSecs(int(left.count() % milliseconds(24h).count()));
-    SetTimer(left > 0ms ? shown.toString("mm:ss") : "");
+    SetTimer(MyTimer::ReturnClock(left));
 }

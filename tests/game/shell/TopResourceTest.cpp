@@ -53,7 +53,7 @@ TEST_F(TopResource, ShowsWhatIsOwned)
     run(1);
     picture("top_endless");
     EXPECT_TRUE(bar().gO_Energy->endless());
-    EXPECT_EQ(bar().gO_Energy->timer(), "10:00"); // hours don't show
+    EXPECT_EQ(bar().gO_Energy->timer(), "2h 10m");
 }
 
 TEST_F(TopResource, ANewLevelIsCelebrated)

@@ -32,7 +32,7 @@ UiCounter::UiCounter(QQuickItem* parent)
     setImplicitSize(310, 116);
     m_picture->setSize({ 96, 96 });
     m_picture->setPosition({ -4, 4 });
-    m_pill->setPosition({ 84, 80 });
+    m_picture->stackBefore(m_pill); // whose foot would hide the first digit of a long time
     m_pill->Show(
         { "timer pill", [](QPainter& painter, const QRectF& rect) { paint::box(painter, rect, 17, palette().bark); } });
     connect(this, &UiCounter::lookChanged, this, &UiCounter::Refresh);
@@ -72,9 +72,11 @@ void UiCounter::Refresh()
     m_number->setPosition({ left, 16 });
     m_number->setSize({ right - left, 72 });
     m_picture->setSource(icon());
-    m_pill->setSize({ timer().size() > 5 ? 140. : 110., 34 }); // "2d 11h" needs more room than "59:52"
-    m_timerText->setSize(m_pill->size());
     m_timerText->SetText(timer());
+    const double pill = std::max(110., m_timerText->implicitWidth() + 16);
+    m_pill->setSize({ pill, 34 });
+    m_pill->setPosition({ 194 - pill, 80 }); // grows to the left: on the board, a button stands on its right
+    m_timerText->setSize(m_pill->size());
     m_pill->setVisible(!timer().isEmpty());
     Show(m_shown);
     update();
