@@ -48,10 +48,13 @@ TEST_F(CloudJourney, ADeveloperPostsBlocksAndAddsCodes)
     EXPECT_EQ(tool({ "accounts" }).count('\n'), 2);
 
     tool({ "letter", "Dear | \"Mia\"", "Thank you!", "--gift", "gems=50,energy=20", "--to", "mia@home.example" });
-    tool({ "letter", "Again", "More", "--to", "a1" });
+    tool({ "letter", R"({"en": "Again", "de": "Noch einmal"})", "More", "--to", "a1", "--link",
+        "https://song.example" });
     const Json letters = cloud.Get("documents", "a1/user_mails")["users"];
     ASSERT_EQ(letters.array().size(), 2);
     EXPECT_EQ(Json::parse(letters[0]["title"].toText())["en"].toText(), "Dear | \"Mia\"");
+    EXPECT_EQ(Json::parse(letters[1]["title"].toText())["de"].toText(), "Noch einmal");
+    EXPECT_EQ(letters[1]["link"].toText(), "https://song.example");
     EXPECT_EQ(letters[0]["gift"].write(), R"([{"name":"gems","num":50},{"name":"energy","num":20}])");
     EXPECT_LT(letters[0]["id"].toInt(), letters[1]["id"].toInt());
     EXPECT_EQ(cloud.Get("documents", "a1/messages").object().size(), 2) << "the other notice stays";
