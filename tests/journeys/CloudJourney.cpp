@@ -60,11 +60,13 @@ TEST_F(CloudJourney, ADeveloperPostsBlocksAndAddsCodes)
     EXPECT_EQ(cloud.Get("documents", "a1/messages").object().size(), 2) << "the other notice stays";
     EXPECT_TRUE(cloud.Get("documents", "a2/messages").isNull());
 
-    tool({ "--clock", "2026-03-01T10:00:00Z", "letter", "Rain", "Have a cocoa", "--days", "1" });
+    tool({ "--clock", "2026-03-01T10:00:00Z", "letter", "Rain", "Have a cocoa", "--days", "1", "--versions",
+        "0.9, 1.0.0" });
     const Json notices = cloud.Get("shared", "global_notify/mails");
     ASSERT_EQ(notices.object().size(), 1);
     const Json& notice = notices.object()[0].second;
     EXPECT_EQ(notice["type"].toText(), "system");
+    EXPECT_EQ(notice["para2"].toText(), "0.9,1.0.0");
     EXPECT_EQ(notice["record_time"].toInt(), 1772359200000);
     EXPECT_EQ(notice["expired_time"].toInt(), 1772359200000 + 86'400'000);
     EXPECT_EQ(cloud.Get("documents", "a2/messages")["mail_message"].toInt(), 1772359200000);
