@@ -172,11 +172,13 @@ void LeagueJoined::RefreshRequestTimeUI()
 {
     constexpr int pause = 3600;
     const QDateTime last = myTeam().GetNearHelpTimeOffset();
-    const qint64 left = last.isValid() ? pause - last.secsTo(TeamClock::Now()) : 0;
-    btnRequest->SetDisabled(left > 0 || myTeam().IsBanned());
-    btnRequest->SetIcon(left > 0 ? "23f0" : "26a1");
+    const bool waits = last.isValid();
+    // 1: the hour ends only after its last second.
+    const auto left = std::max<qint64>(1, pause - last.secsTo(TeamClock::Now()));
+    btnRequest->SetDisabled(waits || myTeam().IsBanned());
+    btnRequest->SetIcon(waits ? "23f0" : "26a1");
     btnRequest->SetText(
-        left > 0 ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(left)) : Translate("Obj/Team/Request"));
+        waits ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(left)) : Translate("Obj/Team/Request"));
 }
 
 void LeagueJoined::AskForEnergy()

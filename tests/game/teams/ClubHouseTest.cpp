@@ -96,9 +96,10 @@ TEST_F(ClubHouse, EnergyIsAskedForOnceAnHour)
     run(2);
     EXPECT_TRUE(house->btnRequest->disabled());
     EXPECT_EQ(house->messageScroll->data().size(), 2);
-    pass(3500);
-    EXPECT_TRUE(house->btnRequest->disabled());
-    pass(100);
+    pass(3597);
+    EXPECT_TRUE(house->btnRequest->disabled()) << "no other request would be sent yet";
+    EXPECT_EQ(house->btnRequest->text(), "1s");
+    pass(2);
     EXPECT_FALSE(house->btnRequest->disabled());
     EXPECT_EQ(house->messageScroll->data().size(), 1) << "it is too old to help with";
 }
