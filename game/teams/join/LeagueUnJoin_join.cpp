@@ -44,16 +44,25 @@ void LeagueUnJoin_join::View()
         });
 }
 
-void LeagueUnJoin_join::RefreshJoinUI()
+void LeagueUnJoin_join::RefreshJoinUI(const std::function<void()>& answered)
 {
     m_isRefused = false; // a refusal that the server still knows is shown and confirmed again
     RefreshText();
     goNoResult->setVisible(false);
-    AskFor([](const auto& show, const auto& failed) { LeagueManager::Instance().GetRecommendLeague(show, failed); });
+    m_isSearch = false;
+    AskFor([=](const auto& show, const auto& failed) {
+        const auto come = [=](const QList<LeagueData>& teams) {
+            if (answered)
+                answered();
+            show(teams);
+        };
+        LeagueManager::Instance().GetRecommendLeague(come, failed);
+    });
 }
 
 void LeagueUnJoin_join::RefreshSearchUI(const QString& name) // SearchLeague itself tells the player of a failure
 {
+    m_isSearch = true;
     AskFor([=](const auto& show, const auto&) { LeagueManager::Instance().SearchLeague(name, show); });
 }
 
@@ -90,7 +99,7 @@ void LeagueUnJoin_join::InitUnionList(const QList<LeagueData>& teams)
     unionScroll->setVisible(!teams.isEmpty());
     unionScroll->InitData(teams);
     goNoResult->setVisible(false);
-    if (teams.isEmpty())
+    if (teams.isEmpty() && m_isSearch)
         SayNone("Obj/Team/SearchNoResult", false);
 }
 

@@ -36,7 +36,8 @@ public:
     std::function<void(const LeagueData&, const QQuickItem* door)> viewAction;
 
     void onCreated() override;
-    void RefreshJoinUI();                      // shows teams that would take the player
+    // Shows teams that would take the player. `answered` is called even if there are none.
+    void RefreshJoinUI(const std::function<void()>& answered = {});
     void RefreshSearchUI(const QString& name); // shows teams with this name
     void ShowNoTeams();                        // an empty list, until the player has searched
     void RefreshText();                        // writes all words, and shows how the request to join stands
@@ -53,5 +54,6 @@ private:
     bool m_hasKnocked = false;
     bool m_isRefused = false; // the player has read the refusal here, and the server was told
     Question m_question;      // the last one, which btnAgain repeats
+    bool m_isSearch = false;  // it asks for teams with a name
     int m_asked = 0;          // number of questions: only the first answer to the last one counts
 };

@@ -8,10 +8,7 @@ void LeagueUnJoin_search::onCreated()
 {
     btnSearch->onClick = [this] { Search(); };
     inputSearch->onDone = [this](const QString&) { Search(); };
-    btnSearchUnionList->onClick = [this] {
-        AwaitAnswer(btnSearchUnionList.get()); // the button goes when the teams come
-        goSearched->RefreshJoinUI();
-    };
+    btnSearchUnionList->onClick = [this] { goSearched->RefreshJoinUI(AwaitAnswer(btnSearchUnionList.get())); };
 }
 
 void LeagueUnJoin_search::Search() { goSearched->RefreshSearchUI(inputSearch->text()); }

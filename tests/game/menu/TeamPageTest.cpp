@@ -182,6 +182,24 @@ TEST_F(TeamPage, AsksForHousesAgain)
     }
 }
 
+TEST_F(TeamPage, SpeaksOfASearchOnlyAfterOne)
+{
+    connect();
+    auto* street = view<LeagueUnJoin>();
+    EXPECT_FALSE(street->goJoin->goNoResult->isVisible());
+    street->toggleGroup->Choose(LeagueUnJoin::Search);
+    street->toggleGroup->onChange(LeagueUnJoin::Search);
+    run(1);
+    auto* some = street->goSearch->btnSearchUnionList.get();
+    click(some);
+    run(1);
+    EXPECT_FALSE(street->goJoin->goNoResult->isVisible());
+    EXPECT_FALSE(some->waiting());
+    street->goJoin->RefreshSearchUI("Nobody");
+    run(1);
+    EXPECT_TRUE(street->goJoin->goNoResult->isVisible());
+}
+
 TEST_F(TeamPage, GoesInByTheDoor)
 {
     connect();
