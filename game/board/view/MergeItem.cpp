@@ -70,8 +70,27 @@ void MergeItem::RefreshAllStates(const Marks& marks)
 {
     m_marks = marks;
     setObjectName(ItemData->IsInBox ? "box" : ItemData->PrefabName() + (ItemData->IsLocked ? "_web" : ""));
-    if (const int look = lookOf(*ItemData, marks); look != std::exchange(m_look, look))
-        update();
+    const int look = lookOf(*ItemData, marks);
+    if (look == std::exchange(m_look, look))
+        return;
+    update();
+    Twinkle(look & Gives);
+}
+
+void MergeItem::Twinkle(bool on)
+{
+    if (on == bool(m_sparkle))
+        return;
+    if (!on)
+        return destroyItem(std::exchange(m_sparkle, nullptr));
+    auto* sparkle = new Picture(this);
+    sparkle->setSource("2728");
+    sparkle->setSize({ 56, 56 });
+    sparkle->setPosition({ 92, 4 }); // not in the lower right corner, where many boxes show what they hold
+    const auto twinkle = tw::sequence();
+    twinkle->interval(1.4).append(tw::scale(sparkle, .5, .2)).append(tw::scale(sparkle, 1, .4, QEasingCurve::OutBack));
+    tw::play(twinkle, sparkle)->loops = -1;
+    m_sparkle = sparkle;
 }
 
 QSGNode* MergeItem::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
@@ -114,8 +133,6 @@ void MergeItem::Paint(QPainter& painter) const
         paint::dot(painter, { 98, 98, 50, 48 }, palette().berry, "x2");
     else if (has(Ready))
         paint::dot(painter, { 100, 98, 48, 48 }, palette().berry, {}, "26a1");
-    if (has(Gives)) // not in the lower right corner, where many boxes show what they hold
-        paint::icon(painter, { 92, 4, 56, 56 }, "2728");
     if (const int steps = m_look >> clockBits)
         paintClock(painter, clockPlace, steps);
 }

@@ -55,13 +55,15 @@ protected:
 
 private:
     void Paint(QPainter& painter) const;
+    void Twinkle(bool on);
     // At the end the item rests on its cell, unless `completed` does something else.
     void Play(const tw::SequencePtr& motion, bool inFront = false, std::function<void()> completed = {});
     tw::SequencePtr InPlace(); // begins with the way back to the item's cell
     tw::ClipPtr FlyTo(QPointF corner);
 
     Marks m_marks;
-    int m_look = -1; // the picture, as a number: see MergeItem.cpp
+    int m_look = -1;                 // the picture, as a number: see MergeItem.cpp
+    QQuickItem* m_sparkle = nullptr; // on an item that gives something, but has no bolt
     QPointF m_home;
     double m_homeZ = 0;
     bool m_isJumping = false;
