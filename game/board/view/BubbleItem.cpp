@@ -87,12 +87,11 @@ void BubbleItem::onTick(double seconds)
     }
     GiveWay(seconds);
     if (std::hypot(m_speed.x(), m_speed.y()) < slow) {
-        m_restsSince += seconds;
-        m_body->setY(10 * (std::cos(m_restsSince * M_PI) - 1));
+        m_bobbed += seconds;
+        m_body->setY(10 * (std::cos(m_bobbed * M_PI) - 1));
         return;
     }
     loop().stir();
-    m_restsSince = 0;
     const QPointF aim = Center() + m_speed * seconds;
     PlaceAt(aim);
     if (Center().x() != aim.x())

@@ -27,6 +27,6 @@ private:
     QQuickItem* const m_body;     // bobs, while the bubble itself rests
     QPointF m_speed;              // canvas units a second
     QPointF m_finger;
-    double m_restsSince = 0;
+    double m_bobbed = 0; // seconds; a bubble that moves meanwhile bobs on from where it was
     bool m_isDragged = false;
 };

@@ -298,6 +298,12 @@ TEST_F(BoardView, ABubbleStaysOverTheBoardAndFliesWhenThrown)
     const QPointF thrown = centerOf(view);
     run(.3);
     EXPECT_GT(QLineF(thrown, centerOf(view)).length(), 40);
+    const auto* ball = view->childItems().first();
+    for (int frame = 0; frame < 180; ++frame) {
+        const double before = ball->y();
+        run(1 / 60.);
+        ASSERT_LT(std::abs(ball->y() - before), 1) << "it bobs on from where it was, in frame " << frame;
+    }
     press(centerOf(view));
     for (const double x : { 200, 400, 600 })
         moveTo(place.topLeft() + QPointF(x, 300));
