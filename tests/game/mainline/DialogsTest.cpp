@@ -5,12 +5,14 @@
 #include "game/mainline/panels/lessons/UIPanelData_Tutorial.h"
 #include "game/mainline/panels/orders/UIPanelData_RefreshOrder.h"
 #include "game/mainline/panels/questions/UIPanelData_FixSell.h"
+#include "game/mainline/panels/storage/Item_Storage.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/shell/player/PlayerData.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/motion/Nudge.h"
 
 struct Dialogs : MainlineTest {
     Dialogs()
@@ -89,6 +91,23 @@ TEST_F(Dialogs, AStoredItemGetsAnotherPlaceByDragging)
     click(place(0)); // takes out the first stored item
     run(.5);
     EXPECT_EQ(board().Items().items().first()->PrefabName(), "Desserts_2");
+}
+
+TEST_F(Dialogs, AStoredItemThatCannotLeaveStandsInItsPlaceAgain)
+{
+    store({ "Desserts_1", "Desserts_2" });
+    while (const auto cell = board().TryGetNearEmptyGrid({ 1, 1 }))
+        put(*cell, "Lamp_1");
+    show(storage);
+    auto* item = findItem<Item_Storage>(stage().canvas, "Desserts_1");
+    for (const int dragged : { 0, 1 }) {
+        click(place(0));
+        run(.03); // the item shakes its head
+        drag(place(dragged), place(dragged) + QPointF(50, 0), 2);
+        run(1);
+        EXPECT_LT(std::abs(Nudge::Of(item)->shift.x()), .1) << dragged;
+    }
+    EXPECT_EQ(stored(), QStringList({ "Desserts_1", "Desserts_2" }));
 }
 
 TEST_F(Dialogs, PlacesAreBoughtForCoinsAndGems)

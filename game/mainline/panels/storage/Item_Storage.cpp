@@ -15,7 +15,7 @@ Item_Storage::Item_Storage(const MergeItemPtr& item, bool isWanted, QPointF plac
     view->RefreshAllStates({ .isWanted = isWanted, .works = false });
     onPress = [this](QPointF canvas) { m_grip = canvas - position(); };
     onDrag = [this](QPointF canvas) {
-        tw::kill(this);
+        tw::kill(this, true); // true: an item that still shakes its head would stay beside its place
         setZ(1);
         setPosition(canvas - m_grip);
     };
@@ -30,8 +30,7 @@ Item_Storage::Item_Storage(const MergeItemPtr& item, bool isWanted, QPointF plac
 void Item_Storage::GoTo(QPointF place)
 {
     m_place = place;
-    tw::kill(this);
-    tw::play(tw::move(this, place, .2), this)->completed = [this] { setZ(0); };
+    tw::play(tw::move(this, place, .2), this)->completed = [this] { setZ(0); }; // an item may shake its head meanwhile
 }
 
 void Item_Storage::Leave()
