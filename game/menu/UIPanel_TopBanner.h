@@ -13,6 +13,7 @@ public:
     void onDisabled() override;
 
     void RefreshCurBannerList(); // runs every second, and whenever "refreshBanner" is told
+    bool ArePointsFlying() const { return std::lround(m_flying) > 0; } // the season's points, into their bar
 
 private:
     void CountDown();

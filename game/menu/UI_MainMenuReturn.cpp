@@ -309,6 +309,13 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     }
     pagePlay->Welcome();
     co_await WaitSeconds { .9 }; // the player sees the town before anything covers it
+    if (const auto* banner = pagePlay->banner.get(); banner->ArePointsFlying()) {
+        constexpr double longest = 5; // a flight that was cut short never lands
+        co_await WaitUntil { [banner, end = loop().unscaledTime + longest] {
+            return !banner->ArePointsFlying() || loop().unscaledTime > end;
+        } };
+        co_await WaitSeconds { .5 }; // time to look at the bar
+    }
     visit().hasHadEnough |= !calm();
     co_await WaitUntil { calm };
     if (!isSquareNew)

@@ -5,6 +5,7 @@
 #include "engine/drawing/Burst.h"
 #include "engine/run/Steps.h"
 #include "game/menu/MenuPage.h"
+#include "game/menu/UIPanel_TopBanner.h"
 #include "game/menu/pages/HomeButton.h"
 #include "game/seasons/pass/UI_Battlepass_MainBanner.h"
 #include "game/seasons/pass/UI_DressUp.h"
@@ -13,6 +14,7 @@ class Page_Play : public MenuPage {
     Q_OBJECT
     REF(Picture, skin)
     REF(UiButton, btn_Start)
+    REF(UIPanel_TopBanner, banner)
     REF(QQuickItem, leftSide)
     REF(QQuickItem, rightSide)
     REF(QQuickItem, mainActiveMask)    // all that lies over the picture

@@ -5,6 +5,7 @@ import "."
 Page_Play {
     skin: skin
     btn_Start: start
+    banner: banner
     leftSide: left
     rightSide: right
     mainActiveMask: page
@@ -78,6 +79,7 @@ Page_Play {
             height: 2160
 
             UIPanel_TopBanner {
+                id: banner
                 objectName: "banner"
                 x: 192
                 y: 1546

@@ -85,6 +85,24 @@ TEST_F(SeasonAtHome, PointsWonMeanwhileFlyIntoTheBarOnce)
     EXPECT_EQ(shown(), goal(first + 32)) << "a popup came in between";
 }
 
+TEST_F(SeasonAtHome, NothingCoversTheTownUntilAllNewPointsAreInTheBar)
+{
+    UI_TutorManager::SetKnown("BranchChangePosTip");
+    comeHome();
+    comeHome(); // the tailor's window opens by itself
+    panels().HideAllUI();
+    panels().HideUI("UI_MainMenu");
+    run(1);
+    season().AddScore(season().Board(), 30);
+    OwedRewards::Instance().KeepForHome({ { "coins", 5 } }, "test", "For you");
+    panels().ShowUI(UIPanelData_MainMenu());
+    const auto isCovered = [&] { return panels().TryGetUI("UIPanel_ShowRewards") != nullptr; };
+    for (int frame = 0; frame < 60 * 8 && !isCovered(); ++frame)
+        run(1 / 60.);
+    EXPECT_TRUE(isCovered());
+    EXPECT_EQ(strip()->item->progress->text().section('/', 0, 0), "30");
+}
+
 TEST_F(SeasonAtHome, WhoHasMissedOneIsConsoledOnce)
 {
     passSeconds(3 * 24 * 60 * 60);
