@@ -60,6 +60,14 @@ TEST_F(CloudJourney, ADeveloperPostsBlocksAndAddsCodes)
     EXPECT_EQ(cloud.Get("documents", "a1/messages").object().size(), 2) << "the other notice stays";
     EXPECT_TRUE(cloud.Get("documents", "a2/messages").isNull());
 
+    for (const QStringList& senseless : { QStringList { R"({"en": "Rain")" }, { R"({"de": "Regen"})" },
+             { R"({"en": ["Rain"]})" }, { "Rain", "--link", "song.example" }, { "Rain", "--link", "file:///etc/motd" },
+             { "Rain", "--link", "https://song.example", "--gift", "gems=50" },
+             { "Rain", "--to", "a1", "--versions", "1.0.0" } })
+        tool(QStringList { "letter", "Rain" } + senseless, 2);
+    EXPECT_TRUE(cloud.Get("shared", "global_notify/mails").isNull());
+    EXPECT_EQ(cloud.Get("documents", "a1/user_mails")["users"].array().size(), 2);
+
     tool({ "--clock", "2026-03-01T10:00:00Z", "letter", "Rain", "Have a cocoa", "--days", "1", "--versions",
         "0.9, 1.0.0" });
     const Json notices = cloud.Get("shared", "global_notify/mails");
