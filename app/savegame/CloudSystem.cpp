@@ -495,6 +495,7 @@ void CloudSystem::BeginWithTakenGame()
     const QString print = m_taken;
     const int gems = SaveUtils::GetInt(offerwallGems); // some may have come during the failed starts
     TheNativeSide()->BringSavesBack();
+    Quelto::LogUtils::SetUserId(Quelto::FirebaseSystem::LastCache_FirebaseID()); // they may be another account's
     SaveUtils::SetInt(offerwallGems, gems);
     ActivitySystem::Instance().ForgetDownload(); // the saves that come back have what was downloaded for the copy
     m_refused = refusalOf(print);
