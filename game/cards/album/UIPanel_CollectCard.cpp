@@ -44,7 +44,7 @@ void UIPanel_CollectCard::RefreshPanel()
     for (const auto& [group, page, sign] : m_pages)
         page->RefreshPage();
     if (m_stands)
-        m_pages[pageView->CurrenIndex() - 1].page->RefreshCardIsNew();
+        ShowNewCards(pageView->CurrenIndex() - 1);
 }
 
 void UIPanel_CollectCard::PagesMove()
@@ -80,12 +80,23 @@ Steps UIPanel_CollectCard::CreatCardAndDestroy(int shown)
             m_pages[i].page->DestroyCard();
     co_await m_pages[shown].page->InitPage(m_pages[shown].group, true);
     co_await WaitUntil { [this] { return m_stands; } };
-    m_pages[shown].page->RefreshCardIsNew();
-    QList<int> beside { shown + 1, shown - 1 };
-    beside.removeIf([this](int i) { return i < 0 || i >= m_pages.size(); });
-    for (int i : beside)
-        co_await m_pages[i].page->InitPage(m_pages[i].group, false);
-    co_await WaitSeconds { .5, true }; // until the page that was open before is out of sight
-    for (int i : beside)
-        m_pages[i].page->RefreshPage(); // cards that the player has seen there aren't new any more
+    ShowNewCards(shown);
+    for (int i : { shown + 1, shown - 1 })
+        if (i >= 0 && i < m_pages.size())
+            co_await m_pages[i].page->InitPage(m_pages[i].group, false);
+}
+
+// Cards on a page that the player only passes stay new.
+void UIPanel_CollectCard::ShowNewCards(int shown)
+{
+    m_pages[shown].page->SlapNewCards();
+    constexpr double untilSeen = .5; // the pages stand by then
+    loop().after(untilSeen, this, [=, this] {
+        if (shown != pageView->CurrenIndex() - 1)
+            return;
+        CollectCardSystem::Instance().TrySetCardNotNew(m_pages[shown].group);
+        for (int i = 0; i < m_pages.size(); ++i)
+            if (std::abs(i - shown) == 1)
+                m_pages[i].page->RefreshPage(); // out of sight by now: cards that were seen there lose their mark
+    });
 }

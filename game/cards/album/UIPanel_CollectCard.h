@@ -34,6 +34,7 @@ private:
     void RefreshPanel();
     void OnPageChange(int number); // from 1
     Steps CreatCardAndDestroy(int shown);
+    void ShowNewCards(int shown);
 
     QList<Page> m_pages;
     RunPtr m_filling;

@@ -101,10 +101,9 @@ void UI_CollectCardPage::RefreshPage()
     ShowRays();
 }
 
-void UI_CollectCardPage::RefreshCardIsNew()
+void UI_CollectCardPage::SlapNewCards()
 {
     int slapped = 0;
     for (auto* card : m_cards)
         slapped += card->Slap(.3 + .12 * slapped);
-    CollectCardSystem::Instance().TrySetCardNotNew(m_group);
 }

@@ -30,7 +30,7 @@ public:
     Steps InitPage(QString group, bool atOnce);
     void DestroyCard();
     void RefreshPage();
-    void RefreshCardIsNew(); // the player sees the page: new cards are slapped on, and don't count as new any more
+    void SlapNewCards(); // new cards land on the page, once the player sees it
 
 private:
     void AddCard(const QString& name);

@@ -101,6 +101,22 @@ TEST_F(AlbumPages, ACardIsNewUntilItsPageWasSeen)
     EXPECT_EQ(card->face->news(), "") << "the player has seen the card before";
 }
 
+TEST_F(AlbumPages, ACardStaysNewOnAPageThatIsOnlyPassed)
+{
+    find("Season1_Wild", 1);
+    auto* panel = openAt("Season1_Town");
+    ASSERT_TRUE(panel);
+    for (int page = 0; page < 2; ++page) {
+        click(panel->btn_Right);
+        run(.3);
+    }
+    run(2);
+    EXPECT_TRUE(album().IsNewCard("Season1_Wild_1"));
+    click(panel->btn_Left);
+    run(2);
+    EXPECT_FALSE(album().IsNewCard("Season1_Wild_1"));
+}
+
 TEST_F(AlbumPages, ACompletePageIsClaimedRightThere)
 {
     find("Season1_Town", 8);
