@@ -8,6 +8,7 @@
 #include "game/board/model/StoreManager.h"
 #include "game/board/view/MergeGrid.h"
 #include "game/board/view/SwallowItem.h"
+#include "game/shell/GameManager.h"
 #include "tests/support/BoardScreen.h"
 #include "ui/panels/UIPanel_LoginTip.h"
 #include "ui/panels/UISystem.h"
@@ -420,4 +421,31 @@ TEST_F(BoardView, AHungryProducerShowsWhatItWants)
         eater->swallowedItemDic[food]++;
     }
     picture("board-wish");
+}
+
+TEST_F(BoardView, MergesAndTapsAreReportedOnceHoweverTheBoardIsLeft)
+{
+    const std::function<void()> ways[] {
+        [this] { controller->CleanMap(); },
+        [] { GameManager::Instance().paused(true); },
+        [this] { controller->InitMapInfo(panel); }, // another board opens
+        [this] { restart(); },
+    };
+    for (const auto& leave : ways) {
+        const auto before = reports().size();
+        controller->InitMapInfo(panel);
+        emptyBoard();
+        put({ 2, 2 }, "Candy_1");
+        put({ 4, 2 }, "Candy_1");
+        put({ 4, 4 }, "Blender_4");
+        run(1);
+        drag(at({ 2, 2 }), at({ 4, 2 }));
+        tap({ 4, 4 });
+        tap({ 4, 4 });
+        run(1);
+        leave();
+        const auto sent = reports().mid(before);
+        for (const char* what : { "recordCoreAction", "commitCoreAction" })
+            EXPECT_EQ(sent.count(what), 2) << &leave - ways << ' ' << sent.toStdString();
+    }
 }

@@ -236,6 +236,7 @@ TEST_F(DailyEventTest, WhatADayLeavesIsPaidOnce)
         { HandedIn, DayEnd::None, 0, 0 },
     };
     for (const auto& [did, end, coins, consolation] : days) {
+        const auto told = reports().size();
         if (did) {
             fulfilToday();
             day().TargetReached(day().Daily_Type());
@@ -246,6 +247,7 @@ TEST_F(DailyEventTest, WhatADayLeavesIsPaidOnce)
         run(.1);
         passSeconds(86400);
         start();
+        EXPECT_EQ(reports().mid(told).count("trackActivityEnd"), 1);
         EXPECT_EQ(day().LastDay(), end);
         const int coinsBefore = has("Coins"), bagsBefore = has("Coins_2");
         for (int again = 0; again < 2; ++again) {

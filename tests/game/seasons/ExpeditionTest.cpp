@@ -111,6 +111,7 @@ TEST_F(Expeditions, HeartsCountOnTheirOwnBoardAndComeAlongToANewPhone)
     store("Candy_2", 2);
     store("Candy_3", 1);
     ASSERT_TRUE(all().HandIn(L::dungeon1, 0));
+    EXPECT_FALSE(reports().contains("trackActivityEnd")) << "no start is reported either";
     const Json copy = all().GetSaveDataToFirestore();
 
     restartGame([this] {
