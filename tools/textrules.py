@@ -55,6 +55,7 @@ def faults(texts, english):
         original, words = english[key], text.strip()
         if not words: yield key, "is empty"; continue
         if text != words: yield key, "begins or ends with a space"
+        if words.isdecimal(): yield key, "is a mere number, and each such number would change its words with the language"
         if {*PLACE.findall(text)} != {*PLACE.findall(original)}:
             yield key, f"has other places than {' '.join(sorted({*PLACE.findall(original)})) or 'none'}"
         if len(BREAK.findall(text)) != len(BREAK.findall(original)): yield key, "has other line breaks than the English"
