@@ -26,5 +26,5 @@ void UI_Energy_League::RefreshUIData()
     if (sent.isEmpty())
         return;
     face->Show(sent.first().speakerAvatar);
-    txtSent->SetText(sent.first().speakerName + ' ' + Translate("Obj/Team/FreeEnergy"));
+    txtSent->SetText(Translate("{0} {1}", { sent.first().speakerName, Translate("Obj/Team/FreeEnergy") }));
 }

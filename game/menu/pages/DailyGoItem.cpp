@@ -18,7 +18,8 @@ void DailyGoItem::Show(MergeLevelType board)
 
 QString DailyGoItem::Description() const
 {
-    return Translate(DailyDefinition::DescriptionOf(m_board)) + "\n\n" + Translate("Obj/DailyEvent/Rules");
+    return Translate(
+        "{0}\n\n{1}", { Translate(DailyDefinition::DescriptionOf(m_board)), Translate("Obj/DailyEvent/Rules") });
 }
 
 bool DailyGoItem::Enter() { return UI_Panel_Daily::EnterBoard(); }

@@ -69,11 +69,12 @@ void UIPanel_SavingPot::RefreshValue()
     t_Count1->SetText(QString::number(enough));
     t_Count2->SetText(QString::number(full));
     go_full->SetText(Translate("SavingPot_Tag"));
+    const QString invitation = Translate("SavingPot_Desc5");
     t_Desc->SetText(!value
             ? Translate(isGems ? "SavingPot_Gems_Desc" : "SavingPot_Energy_Desc", { counted(pot().Rate()) })
             : !m_canBuy ? Translate("SavingPot_Desc3", { counted(value), QString::number(enough) })
             : m_isFull  ? Translate("SavingPot_Full", { counted(value) })
-                        : Translate("SavingPot_Desc4", { counted(value) }) + " " + Translate("SavingPot_Desc5"));
+                        : Translate("{0} {1}", { Translate("SavingPot_Desc4", { counted(value) }), invitation }));
     btn_Buy->Sell(pot().Pack());
     btn_Buy->SetSub(m_canBuy ? Translate("SavingPot_All", { counted(value) }) : QString());
     btn_Buy->SetDisabled(!m_canBuy);

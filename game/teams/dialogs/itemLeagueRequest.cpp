@@ -20,7 +20,7 @@ void itemLeagueRequest::SetData(const LeagueMemberData& applicant)
 {
     face->Show(applicant.PlayerAvatar);
     txtMemberName->SetText(applicant.PlayerName);
-    txtLevel->SetText(Translate("Obj/Team/Level") + ' ' + QString::number(applicant.Score));
+    txtLevel->SetText(Translate("{0} {1}", { Translate("Obj/Team/Level"), QString::number(applicant.Score) }));
     if (std::exchange(_data, applicant.FirebaseID) == applicant.FirebaseID)
         return;
     for (auto* button : { btnAccept.get(), btnRefuse.get() }) {

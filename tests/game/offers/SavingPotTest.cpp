@@ -1,4 +1,5 @@
 // The jar that fills while the player spends: when one stands there, what falls into it, and who takes it home.
+#include "base/LanguageManager.h"
 #include "game/board/controller/MergeController.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/BoardEntry.h"
@@ -235,6 +236,19 @@ TEST_F(SavingPot, TheScreenBehindItOnlyDarkens)
         run(1 / 60.);
         EXPECT_GE(light(), last) << frame;
     }
+}
+
+TEST_F(SavingPot, SpeaksALanguageThatIsChosenWhileItIsOpen)
+{
+    startAt(gemsDay);
+    spend(CurrencyID::Gems, 236);
+    run(2);
+    ASSERT_TRUE(panel());
+    const QString invitation = Localization::Translate("SavingPot_Desc5");
+    EXPECT_TRUE(panel()->t_Desc->text().endsWith(invitation));
+    LanguageManager::SetNewLanguage("Deutsch");
+    EXPECT_TRUE(panel()->t_Desc->text().endsWith(Localization::Translate("SavingPot_Desc5")));
+    EXPECT_NE(invitation, Localization::Translate("SavingPot_Desc5"));
 }
 
 TEST_F(SavingPot, IsBoughtByTouchOnceARound)

@@ -1,4 +1,5 @@
 #include "game/shell/GameManager.h"
+#include "base/LanguageManager.h"
 #include "engine/data/DataFolder.h"
 #include "engine/drawing/Picture.h"
 #include "engine/run/AppPause.h"
@@ -73,6 +74,18 @@ TEST_F(Manager, DiscountsAreRoundedToTens)
         EXPECT_EQ(manager().GetDiscountTxt(ratio), text) << ratio;
     EXPECT_EQ(manager().GetDiscountStr(.2), "80% off");
     EXPECT_EQ(manager().GetDiscountStrWhith_N(.2), "80%\noff");
+}
+
+TEST_F(Manager, ADiscountIsSaidInTheLanguageThatIsChosenNext)
+{
+    for (const QString& name : LanguageManager::GetLanguageToDisplay()) {
+        const QString english = manager().GetDiscountStr(.2);
+        LanguageManager::SetNewLanguage(name);
+        EXPECT_EQ(LanguageManager::Anew(english), manager().GetDiscountStr(.2)) << qPrintable(name);
+        const QString foreign = manager().GetDiscountStr(.2);
+        LanguageManager::SetNewLanguage("English");
+        EXPECT_EQ(LanguageManager::Anew(foreign), english) << qPrintable(name);
+    }
 }
 
 TEST_F(Manager, APictureThatOnlyTheServerHasIsShown)
