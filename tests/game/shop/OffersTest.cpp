@@ -118,7 +118,8 @@ TEST_F(Baskets, HoldWhatTheOrdersWantAndAreWorthMoreThanTheyCost)
     EXPECT_EQ(content(), QStringList({ "Candy_3", "Lamp_4", "Jewelry_4" }));
     ASSERT_EQ(shop().ShopRandomBagList().size(), 3);
     const auto worth = [](const Rewards& rewards) { // in gems
-        double gems = 0;
+        // Energy costs .2 gems, but the energy popup sells the day's first two hundreds for 15 in place of 40.
+        double gems = 15 - 40;
         for (const auto& reward : rewards)
             gems += reward.num * (reward.IsRewardEnergy() ? .2 : MergeItemDefinition::Find(reward.name)->PriceGems);
         return gems;
