@@ -20,8 +20,8 @@ void MergeController::onTick(double seconds)
     if (m_second >= 1) {
         m_second -= 1;
         const auto stored = m_board->storePackList.items();
-        // While an item that was sold can be bought back, nothing else takes its cell.
-        Show(BoardRules::Tick(m_isSold));
+        // While an item that was sold can be bought back, nothing takes its cell by itself.
+        Show(BoardRules::Tick(m_isSold ? m_selected->GridPos : BoardCell()));
         if (m_board->storePackList.items() != stored) // a stored item has worn out
             TellPanel("RefreshBottomStore", [](auto& panel) { panel.RefreshBottomStore(-1, false); });
         for (auto* view : m_views)

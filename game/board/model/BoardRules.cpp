@@ -37,6 +37,7 @@ public:
     }
 
     MergeMapData& board;
+    BoardCell kept; // stays empty unless the player fills it
 
     Play& tell(Event::Kind kind, const MergeItemPtr& item, const MergeItemPtr& other = nullptr)
     {
@@ -78,6 +79,7 @@ public:
     void spawnByItself(const MergeItemPtr& producer);
     void goIfUsedUp(const MergeItemPtr& item, bool isUsedUp, Event::Kind how = Event::UsedUp);
     void release(const MergeItemPtr& bubble, const QString& content);
+    void passTime(bool producersWork);
 
 private:
     BoardEvents m_events;
@@ -418,7 +420,7 @@ void Play::release(const MergeItemPtr& bubble, const QString& content)
     const auto item = create(content);
     if (!item)
         return;
-    if (const auto cell = board.TryGetNearEmptyGrid(bubble->GridPos))
+    if (const auto cell = board.TryGetNearEmptyGrid(bubble->GridPos, kept))
         return put(item, *cell, Event::Thrown, bubble);
     RewardBoxManager::Instance().AddRewardItem(board.levelType, { item->PrefabName(), 1 }, true);
     tell(Event::ToBag, item, bubble);
@@ -512,7 +514,7 @@ bool BoardRules::OpenBag(const QString& prefabName)
 
 void Play::spawnByItself(const MergeItemPtr& producer)
 {
-    const auto cell = board.TryGetEmptyGridAround(producer->GridPos, false);
+    const auto cell = board.TryGetEmptyGridAround(producer->GridPos, false, kept);
     const bool works = producer->CanSpawnItem_Auto() && !Farewell::WhyAsleep(*producer);
     const auto made = works && cell ? create(producer->Definition.autoSpawnPrefab) : nullptr;
     if (!made)
@@ -524,19 +526,32 @@ void Play::spawnByItself(const MergeItemPtr& producer)
     goIfUsedUp(producer, producer->Definition.CategoryType == Item::swallowZ && producer->IsSpawnFinish());
 }
 
-BoardEvents BoardRules::Tick(bool producersRest)
+void Play::passTime(bool producersWork)
+{
+    for (const auto& item : QList(board.Items().items())) {
+        item->Tick();
+        if (item->IsFree() && producersWork)
+            spawnByItself(item);
+        goIfUsedUp(item, item->IsWornOut(), Event::Gone);
+    }
+    for (const auto& item : QList(board.storePackList.items())) // boosters wear out in the storage, too
+        goIfUsedUp(item, item->IsWornOut(), Event::Gone);
+    for (const auto& bubble : QList(board.bubbleDataList.items()))
+        if (bubble->IsWornOut())
+            release(bubble, bubble->Definition.BubbleDieOutputPrefab);
+}
+
+BoardEvents BoardRules::Tick(BoardCell kept)
 {
     Play play;
-    for (const auto& item : QList(play.board.Items().items())) {
-        item->Tick();
-        if (item->IsFree() && !producersRest)
-            play.spawnByItself(item);
-        play.goIfUsedUp(item, item->IsWornOut(), Event::Gone);
-    }
-    for (const auto& item : QList(play.board.storePackList.items())) // boosters wear out in the storage, too
-        play.goIfUsedUp(item, item->IsWornOut(), Event::Gone);
-    for (const auto& bubble : QList(play.board.bubbleDataList.items()))
-        if (bubble->IsWornOut())
-            play.release(bubble, bubble->Definition.BubbleDieOutputPrefab);
+    play.kept = kept;
+    play.passTime(true);
     return play.end();
+}
+
+void BoardRules::CatchUp()
+{
+    Play play;
+    play.passTime(false);
+    play.end();
 }

@@ -55,8 +55,10 @@ BoardEvents FromStore(MergeItemPtr item);             // from the storage or the
 BoardEvents FromRewardBox(const QString& prefabName); // anything but bags and packs of cards
 bool OpenBag(const QString& prefabName);              // from the reward box; false: the bag isn't there
 
-// Called once a second, and when a board opens. True: no producer gives anything by itself.
-BoardEvents Tick(bool producersRest = false);
+// Called once a second. What comes by itself leaves the cell `kept` empty.
+BoardEvents Tick(BoardCell kept = {});
+// Called when a board opens, for what has ended since the last visit. Producers wait until the player can see them.
+void CatchUp();
 
 QString PlaceOfSpending(); // "Lv7", "dungeon1": for the wallet's reports
 BoardCell LastProducer();  // the last one that took energy: the saving pot's energy flies from there

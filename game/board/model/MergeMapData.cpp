@@ -71,25 +71,25 @@ void MergeMapData::ChangeItemData(BoardCell cell, MergeItemPtr item)
 
 void MergeMapData::AddOrRemoveItemData() { MergeActionSystem::Instance().AddOrRemoveItem(); }
 
-std::optional<BoardCell> MergeMapData::TryGetNearEmptyGrid(BoardCell from) const
+std::optional<BoardCell> MergeMapData::TryGetNearEmptyGrid(BoardCell from, BoardCell kept) const
 {
-    if (IsEmpty(from))
+    if (IsEmpty(from, kept))
         return from;
     for (int r = 1; r <= boardRows + 1; ++r) // one step more than there are rows: `from` may be (0, 0)
         for (int x = from.x - r; x < from.x + r; ++x)
             for (int y = from.y - r; y < from.y + r; ++y)
-                if (IsEmpty({ x, y }))
+                if (IsEmpty({ x, y }, kept))
                     return BoardCell(x, y);
     return {};
 }
 
-std::optional<BoardCell> MergeMapData::TryGetEmptyGridAround(BoardCell from, bool bySides) const
+std::optional<BoardCell> MergeMapData::TryGetEmptyGridAround(BoardCell from, bool bySides, BoardCell kept) const
 {
-    if (IsEmpty(from))
+    if (IsEmpty(from, kept))
         return from;
     for (int x = from.x - 1; x <= from.x + 1; ++x)
         for (int y = from.y - 1; y <= from.y + 1; ++y)
-            if ((!bySides || x == from.x || y == from.y) && IsEmpty({ x, y }))
+            if ((!bySides || x == from.x || y == from.y) && IsEmpty({ x, y }, kept))
                 return BoardCell(x, y);
     return {};
 }

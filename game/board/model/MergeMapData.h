@@ -19,7 +19,10 @@ public:
     const MergeItemList& Items() const { return m_items; } // items on the cells, in the order in which they came
     bool Has(const MergeItemPtr& item) const { return ItemAt(item->GridPos) == item; }
     MergeItemPtr ItemAt(BoardCell cell) const { return HasCell(cell) ? m_byCell[indexOf(cell)] : nullptr; }
-    bool IsEmpty(BoardCell cell) const { return HasCell(cell) && !m_byCell[indexOf(cell)]; }
+    bool IsEmpty(BoardCell cell, BoardCell kept = {}) const // `kept` counts as taken
+    {
+        return HasCell(cell) && !m_byCell[indexOf(cell)] && !(cell == kept);
+    }
     QList<MergeItemPtr> ItemsAround(BoardCell cell) const; // up to eight
 
     // Moves the item to this cell, in place of what lay there; null empties the cell. A caller that adds or removes
@@ -30,8 +33,8 @@ public:
 
     // Empty cells. TryGetNearEmptyGrid searches in growing squares, which lie more to the upper left;
     // TryGetEmptyGridAround only looks at the neighbours or, with `bySides`, at the four that share a side.
-    std::optional<BoardCell> TryGetNearEmptyGrid(BoardCell from) const;
-    std::optional<BoardCell> TryGetEmptyGridAround(BoardCell from, bool bySides) const;
+    std::optional<BoardCell> TryGetNearEmptyGrid(BoardCell from, BoardCell kept = {}) const;
+    std::optional<BoardCell> TryGetEmptyGridAround(BoardCell from, bool bySides, BoardCell kept = {}) const;
 
     MergeItemList storePackList, topStorePackList, bubbleDataList;
     MergeItemPtr lastSold;                                                   // can be bought back, once

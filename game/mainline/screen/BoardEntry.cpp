@@ -25,7 +25,7 @@ static Steps showOrders(QPointer<UIPanel_Merge> board, std::function<void()> sta
 static void showBoard(MergeLevelType type, const std::function<void()>& finishCB, bool animUp)
 {
     if (MergeLevelManager::Instance().ChangeMergeLevelByLevelType(type))
-        BoardRules::Tick(true); // what has ended since the last visit is over before the player sees the board
+        BoardRules::CatchUp();
     const auto stands = [=] {
         if (type == MergeLevelType::mainLine) {
             TaskGoalsManager::Instance().TrackLevelStart();

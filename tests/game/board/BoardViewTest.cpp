@@ -265,12 +265,23 @@ TEST_F(BoardView, WhateverIsPutDownIsHeard)
 TEST_F(BoardView, WhatWasSoldCanComeBack)
 {
     const auto item = put({ 2, 2 }, "Candy_3");
-    put({ 3, 2 }, "MorningRooster_1"); // lays something into any empty cell beside it, but not into this one
+    for (const auto cell : { BoardCell(3, 2), { 5, 6 } }) // each lays something into any empty cell beside it
+        put(cell, "MorningRooster_1");
     fill("Lamp_1");
     tap({ 2, 2 });
     controller->SellSelectedItem();
-    run(2);
+    board().ChangeItemData({ 6, 6 }, nullptr);
+    const auto bubble = MergeItemData::Create("Candy_4");
+    bubble->IsInBubble = true;
+    bubble->GridPos = { 2, 2 };
+    bubble->bubbleDieTime = TimeManager::UtcNow().addSecs(2);
+    board().bubbleDataList.insert(bubble);
+    board().AddOrRemoveItemData();
+    run(4);
     EXPECT_EQ(wrongViews(), "");
+    EXPECT_TRUE(board().IsEmpty({ 2, 2 })) << "the sold item's cell is kept";
+    EXPECT_FALSE(board().IsEmpty({ 6, 6 })) << "another producer goes on";
+    EXPECT_EQ(RewardBoxManager::Instance().TrySpawnItem(MergeLevelType::mainLine), "Coins_1") << "of the bubble";
     EXPECT_TRUE(controller->IsRevoking());
     ASSERT_EQ(controller->currentSelectItemData(), item);
     controller->Show(BoardRules::Revoke(item));

@@ -612,6 +612,32 @@ TEST_F(BoardPanelTest, TheBagHandsItsItemsToTheBoard)
     EXPECT_EQ(board().Items().size(), 1);
 }
 
+TEST_F(BoardPanelTest, WhatEndedWhileTheBoardWasClosedIsOver)
+{
+    emptyBoard();
+    const auto chest = put({ 4, 4 }, "BrownChest_1"), booster = put({ 1, 1 }, "Booster_1");
+    chest->StartOpenDelay();
+    booster->StartUpBooster();
+    while (const auto cell = board().TryGetNearEmptyGrid({ 4, 4 }))
+        put(*cell, "Lamp_1");
+    for (int i = 0; i < 2; ++i) {
+        const auto bubble = MergeItemData::Create("Candy_4");
+        bubble->IsInBubble = true;
+        bubble->bubbleDieTime = TimeManager::ServerUtcNow().addSecs(60);
+        board().bubbleDataList.insert(bubble);
+    }
+    panels.HideUI("UIPanel_Merge");
+    run(1);
+    passSeconds(86400);
+    BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
+    EXPECT_FALSE(board().Has(booster));
+    EXPECT_TRUE(chest->CanSpawnItem());
+    EXPECT_TRUE(board().bubbleDataList.items().isEmpty());
+    EXPECT_EQ(board().ItemAt({ 1, 1 })->PrefabName(), "Coins_1") << "of one bubble";
+    run(2);
+    EXPECT_EQ(panel->bagItem->shown(), "Coins_1") << "of the other one, which found no cell";
+}
+
 TEST_F(BoardPanelTest, AStoredItemIsPulledToTheFarEndOfTheBoard)
 {
     emptyBoard();
