@@ -140,5 +140,9 @@ private:
         const char* label;
         int number = 0;
     } m_merges { "merge" }, m_taps { "click" };
+    struct {
+        BoardCell cell;      // where the last producer was used up
+        double until = -1e9; // by the loop's unscaledTime: until then, a finger there still taps for that producer
+    } m_usedUp;
     quint64 m_boxBroke = 0; // the frame in which a breaking box was last heard: several at once make one sound
 };

@@ -20,6 +20,7 @@
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/controls/UiClickable.h"
 
 using Item = MergeItemDefinition;
 
@@ -155,6 +156,7 @@ void MergeController::ShowUsedUp(const MergeItemPtr& item, QPointF place)
 {
     AudioManager::PlayEffect(&AudioClipSO::Break_Initial);
     effect::Splinters(m_air, place);
+    m_usedUp = { item->GridPos, loop().unscaledTime + LastClick::pause };
     if (ViewOf(item))
         TakeView(item)->Vanish();
 }

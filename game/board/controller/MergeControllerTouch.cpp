@@ -7,6 +7,7 @@
 #include "game/board/view/MergeItem.h"
 #include "game/board/view/StoreItem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/controls/UiClickable.h"
 #include "ui/widgets/paint/UiPart.h"
 
 using Item = MergeItemDefinition;
@@ -196,6 +197,10 @@ void MergeController::DropItem(QPointF canvas)
 void MergeController::Tap(const MergeItemPtr& item)
 {
     ResetTipCountDown();
+    if (const double now = loop().unscaledTime; item->GridPos == m_usedUp.cell && now < m_usedUp.until) {
+        m_usedUp.until = now + LastClick::pause; // what the producer has left there waits until the finger rests
+        return;
+    }
     auto* view = ViewOf(item);
     if (!isTaught(item->GridPos, &UI_TutorManager::curMergeClickPos))
         return view->PlayTween_Selected();

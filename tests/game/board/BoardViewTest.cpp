@@ -262,6 +262,27 @@ TEST_F(BoardView, WhateverIsPutDownIsHeard)
     }
 }
 
+TEST_F(BoardView, WhoTapsOnAndOnLeavesWhatAProducerHasLeft)
+{
+    const auto panda = put({ 4, 4 }, "HungryPanda_1");
+    put({ 2, 4 }, "GardenTool_3");
+    run(1);
+    drag(at({ 2, 4 }), at({ 4, 4 }));
+    for (int taps = panda->LeftSpawnCount() + 5; taps > 0; --taps) {
+        tap({ 4, 4 });
+        run(.2);
+    }
+    const auto left = board().ItemAt({ 4, 4 });
+    ASSERT_TRUE(left);
+    EXPECT_EQ(left->PrefabName(), "Coins_2");
+    EXPECT_FALSE(controller->currentSelectItemData());
+    run(1);
+    tap({ 4, 4 });
+    EXPECT_EQ(controller->currentSelectItemData(), left);
+    tap({ 4, 4 });
+    EXPECT_TRUE(board().IsEmpty({ 4, 4 }));
+}
+
 TEST_F(BoardView, WhatWasSoldCanComeBack)
 {
     const auto item = put({ 2, 2 }, "Candy_3");
