@@ -150,6 +150,7 @@ Steps UIPanel_Merge::OnHideUI()
     }
     if (std::exchange(m_isLeftByHand, false))
         AskForAdvert();
+    UISystem::Instance().HideUI("UIPanel_Store"); // or one that is still to come: it has nothing without its board
 
     co_await UIMergeBase::OnHideUI();
     DestroyAllTaskItem();

@@ -308,6 +308,27 @@ TEST_F(BoardPanelTest, APopupDoesNotKeepAServedOrderThere)
     EXPECT_EQ(cards().size(), orders - 1);
 }
 
+TEST_F(BoardPanelTest, TheStorageGoesWithItsBoard)
+{
+    for (const bool isOpen : { false, true }) { // false: it still comes as the player leaves
+        SCOPED_TRACE(isOpen);
+        board().AddToStorePackList(MergeItemData::Create("Desserts_5"));
+        panels.ShowUI(UIPanelDataBase("UIPanel_ActiveDoubleEnergyTip", UIShowLayer::TopPopup));
+        run(.4);
+        click(panel->btn_OpenStore);
+        run(isOpen ? 2 : .2);
+        ASSERT_EQ(!!panels.TryGetUI("UIPanel_Store"), isOpen);
+        if (isOpen)
+            panels.HideMergeUIAndShowMain();
+        else
+            click(panel->btn_Close);
+        run(4);
+        EXPECT_FALSE(panels.TryGetUI("UIPanel_Store"));
+        EXPECT_TRUE(panels.IsOnlyShowMainMenuUI());
+        open();
+    }
+}
+
 TEST_F(BoardPanelTest, TheNextLevelBringsItsOrders)
 {
     while (!line().leftTaskIdList().isEmpty()) {
