@@ -150,7 +150,9 @@ Steps UIPanel_Merge::OnHideUI()
     }
     if (std::exchange(m_isLeftByHand, false))
         AskForAdvert();
-    UISystem::Instance().HideUI("UIPanel_Store"); // or one that is still to come: it has nothing without its board
+    // These panels can do nothing without their board. HideUI() also stops one that is still to come.
+    for (const char* panel : { "UIPanel_Store", "UIPanel_FixSell", "UIPanel_MergeItemSecondConfirm" })
+        UISystem::Instance().HideUI(panel);
 
     co_await UIMergeBase::OnHideUI();
     DestroyAllTaskItem();

@@ -1,9 +1,11 @@
 // The board's screen, played by touch.
 #include "base/TimeManager.h"
 #include "game/board/controller/MergeController.h"
+#include "game/board/controller/UIPanelData_MergeItemSecondConfirm.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/view/MergeGrid.h"
 #include "game/board/view/StoreItem.h"
+#include "game/mainline/panels/questions/UIPanelData_FixSell.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/mainline/screen/TaskItemNPCAnim.h"
 #include "game/mainline/screen/TaskItemNeed.h"
@@ -308,25 +310,30 @@ TEST_F(BoardPanelTest, APopupDoesNotKeepAServedOrderThere)
     EXPECT_EQ(cards().size(), orders - 1);
 }
 
-TEST_F(BoardPanelTest, TheStorageGoesWithItsBoard)
+TEST_F(BoardPanelTest, PanelsThatNeedTheBoardGoWithIt)
 {
-    for (const bool isOpen : { false, true }) { // false: it still comes as the player leaves
-        SCOPED_TRACE(isOpen);
-        board().AddToStorePackList(MergeItemData::Create("Desserts_5"));
-        panels.ShowUI(UIPanelDataBase("UIPanel_ActiveDoubleEnergyTip", UIShowLayer::TopPopup));
-        run(.4);
-        click(panel->btn_OpenStore);
-        run(isOpen ? 2 : .2);
-        ASSERT_EQ(!!panels.TryGetUI("UIPanel_Store"), isOpen);
-        if (isOpen)
-            panels.HideMergeUIAndShowMain();
-        else
-            click(panel->btn_Close);
-        run(4);
-        EXPECT_FALSE(panels.TryGetUI("UIPanel_Store"));
-        EXPECT_TRUE(panels.IsOnlyShowMainMenuUI());
-        open();
-    }
+    const auto& cake = *MergeItemDefinition::Find("Desserts_5");
+    const UIRequest storage = std::make_shared<UIPanelDataBase>("UIPanel_Store", UIShowLayer::Popup);
+    const UIRequest sale = std::make_shared<UIPanelData_FixSell>(cake.PrefabName, true, [] {});
+    const UIRequest wand
+        = std::make_shared<UIPanelData_MergeItemSecondConfirm>(SecondConfirmType::MagicWand, cake, [] {});
+    for (const auto& request : { storage, sale, wand })
+        for (const bool isOpen : { false, true }) { // false: the panel is still to come as the player leaves
+            SCOPED_TRACE(qPrintable(request->UIPrefabName + (isOpen ? ", open" : "")));
+            // While a tip goes, the next panel takes half a second to come.
+            panels.ShowUI(UIPanelDataBase("UIPanel_ActiveDoubleEnergyTip", UIShowLayer::TopPopup));
+            run(.4);
+            panels.ShowUI(request);
+            run(isOpen ? 2 : .2);
+            ASSERT_EQ(!!panels.TryGetUI(request->UIPrefabName), isOpen);
+            if (isOpen)
+                panels.HideMergeUIAndShowMain();
+            else
+                click(panel->btn_Close);
+            run(4);
+            EXPECT_TRUE(panels.IsOnlyShowMainMenuUI());
+            open();
+        }
 }
 
 TEST_F(BoardPanelTest, TheNextLevelBringsItsOrders)
