@@ -2,7 +2,7 @@
 #include "base/Saved.h"
 #include "engine/wiring/Single.h"
 #include "game/board/model/Farewell.h"
-#include "game/board/model/MergeMapData.h"
+#include "game/board/model/MergeLevelManager.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
@@ -18,8 +18,8 @@ static Currencies& wallet() { return Currencies::Instance(); }
 
 bool BoardPrices::IsThere(const MergeItemPtr& item)
 {
-    const auto* board = MergeMapData::Open();
-    return board && (item->IsInBubble ? board->bubbleDataList.contains(item) : board->Has(item));
+    const auto* board = MergeLevelManager::Instance().BoardOf(*item);
+    return board && board == MergeMapData::Open();
 }
 
 // ---- Freeing
@@ -38,10 +38,11 @@ int BoardPrices::NeedlesToPop(const MergeItemData& bubble)
 
 BoardEvents BoardPrices::PopByAd(const MergeItemPtr& bubble)
 {
-    if (!bubble->IsInBubble || !IsThere(bubble))
-        return {};
-    AchievementManager::Instance().UpdateAchievement(AchievementType::unlockBubble, 1);
-    return BoardRules::OpenBubble(bubble);
+    const bool isSeen = IsThere(bubble);
+    const auto events = BoardRules::OpenBubble(bubble);
+    if (!events.isEmpty())
+        AchievementManager::Instance().UpdateAchievement(AchievementType::unlockBubble, 1);
+    return isSeen ? events : BoardEvents();
 }
 
 BoardEvents BoardPrices::Pop(const MergeItemPtr& bubble)

@@ -14,6 +14,7 @@ int GemsToFree(const MergeItemData& item);     // 0: the item isn't for sale
 int NeedlesToPop(const MergeItemData& bubble); // 0: needles can't pop this bubble
 BoardEvents Free(const MergeItemPtr& item);    // takes gems
 BoardEvents Pop(const MergeItemPtr& bubble);   // takes needles
+// If the player has left the board while the advert ran, its item lies there, and no events tell of it.
 BoardEvents PopByAd(const MergeItemPtr& bubble);
 
 // ---- Waiting times: of a producer for its next charge, of a box until it is open

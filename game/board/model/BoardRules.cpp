@@ -28,7 +28,7 @@ struct BubbleChances : std::map<float, RandomTools> {}; // by chance in %: items
 // One action of the player or the clock, and all that follows from it.
 class Play {
 public:
-    Play() : board(*MergeMapData::Open()) {}
+    explicit Play(MergeMapData& board = *MergeMapData::Open()) : board(board) {}
     BoardEvents end() // tells the board what has come and gone, and the caller what has happened
     {
         if (m_cameOrWent)
@@ -428,9 +428,11 @@ void Play::release(const MergeItemPtr& bubble, const QString& content)
 
 BoardEvents BoardRules::OpenBubble(MergeItemPtr bubble)
 {
-    Play play;
-    if (play.board.bubbleDataList.contains(bubble))
-        play.release(bubble, bubble->PrefabName());
+    auto* board = MergeLevelManager::Instance().BoardOf(*bubble);
+    if (!board || !bubble->IsInBubble)
+        return {};
+    Play play(*board);
+    play.release(bubble, bubble->PrefabName());
     return play.end();
 }
 

@@ -45,7 +45,8 @@ BoardEvents Tap(MergeItemPtr item, QPointF from = {});
 
 BoardEvents Sell(MergeItemPtr item);   // pays coins
 BoardEvents Revoke(MergeItemPtr sold); // takes back the item that was sold last, for the same coins
-// The caller has taken the price. GridPos is the cell that the bubble floats over: the item comes near there.
+// The caller has taken the price. GridPos is the cell that the bubble floats over: the item comes near there, even if the
+// player has left that board.
 BoardEvents OpenBubble(MergeItemPtr bubble);
 BoardEvents OpenPack(MergeItemPtr webbed); // frees an item from its web; the caller has taken the price
 

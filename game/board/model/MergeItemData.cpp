@@ -1,7 +1,7 @@
 #include "game/board/model/MergeItemData.h"
 #include "base/TimeManager.h"
 #include "game/board/model/MergeActionSystem.h"
-#include "game/board/model/MergeMapData.h"
+#include "game/board/model/MergeLevelManager.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/data/JsonConverters.h"
 #include "sdk/core/reports/LogUtils.h"
@@ -59,7 +59,7 @@ void MergeItemData::ResetBubbleEndTime()
 
 void MergeItemData::Changed(Change what)
 {
-    if (auto* board = MergeMapData::Open())
+    if (auto* board = MergeLevelManager::Instance().BoardOf(*this))
         board->ItemChanged(*this);
     changed(what);
 }

@@ -1,7 +1,7 @@
 // An item on a board, in the storage or in a bubble: all that is saved of it, and what it gives as a producer. Screens
 // listen to `changed`.
 //
-// A producer belongs to the board that is open: it looks for its neighbours there, and is saved with that board.
+// A producer works on the board that is open: it looks for its neighbours there.
 #pragma once
 #include "engine/data/Json.h"
 #include "engine/wiring/Signal.h"

@@ -32,6 +32,19 @@ MergeMapData* MergeLevelManager::Find(MergeLevelType type) const
     return found == m_boards.end() ? nullptr : found->second.get();
 }
 
+MergeMapData* MergeLevelManager::BoardOf(const MergeItemData& item) const
+{
+    const auto has = [&](const std::shared_ptr<MergeMapData>& board) {
+        const auto isIt = [&](const MergeItemPtr& other) { return other.get() == &item; };
+        return board
+            && (item.IsInBubble ? std::ranges::any_of(board->bubbleDataList, isIt) : isIt(board->ItemAt(item.GridPos)));
+    };
+    if (has(m_current)) // asked first: if an event's board has begun anew while it was open, m_boards has the new one
+        return m_current.get();
+    const auto found = std::ranges::find_if(m_boards, [&](auto& entry) { return has(entry.second); });
+    return found == m_boards.end() ? nullptr : found->second.get();
+}
+
 bool MergeLevelManager::ChangeMergeLevelByLevelType(MergeLevelType type)
 {
     auto* board = Find(type);

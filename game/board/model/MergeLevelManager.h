@@ -13,6 +13,8 @@ public:
     void InitManager();                                             // loads all boards
     void AddTemporarilyManager(std::shared_ptr<MergeMapData> data); // replaces the board of the same kind
     MergeMapData* Find(MergeLevelType type) const; // null: there is none. Kinds without a map share the main board
+    // The board that has the item on a cell or in a bubble, whether it is played or not; null: none has it.
+    MergeMapData* BoardOf(const MergeItemData& item) const;
 
     // The board that is played. It is closed when another one opens.
     const std::shared_ptr<MergeMapData>& CurrentMapData() const { return m_current; } // null: none

@@ -432,6 +432,36 @@ TEST_F(BoardPanelTest, AnAdvertShortensAWait)
     EXPECT_FALSE(bar()->btn_ClearCDbyAD->isVisible());
 }
 
+TEST_F(BoardPanelTest, AnAdvertPaysEvenIfItEndsAfterThePlayerHasLeftTheBoard)
+{
+    emptyBoard();
+    const auto blender = put({ 3, 3 }, "Blender_4"), bubble = MergeItemData::Create("Desserts_5");
+    while (blender->LeftSpawnCount() > 0)
+        blender->SpawnOneItem();
+    bubble->IsInBubble = true;
+    bubble->bubbleDieTime = TimeManager::UtcNow().addSecs(60);
+    board().bubbleDataList.insert(bubble);
+    board().AddOrRemoveItemData();
+    adverts("succeed");
+    for (const auto& [item, button] : { std::pair(bubble, bar()->btn_Needle), { blender, bar()->btn_ClearCDbyAD } }) {
+        run(1);
+        UI_TutorManager::Instance().CloseTutor();
+        panel->mergeController->SetCurrentSelectData(item);
+        run(.5);
+        click(button);
+        click(panel->btn_Close);
+        run(10);
+        ASSERT_FALSE(MergeMapData::Open());
+        if (item == bubble)
+            open();
+    }
+    restartGame();
+    BoardRules::CatchUp();
+    EXPECT_TRUE(board().bubbleDataList.isEmpty());
+    EXPECT_EQ(board().Items().size(), 2);
+    EXPECT_TRUE(board().ItemAt({ 3, 3 })->CanSpawnItem());
+}
+
 TEST_F(BoardPanelTest, GoldenHourBeginsWithTheFirstTouch)
 {
     emptyBoard();
